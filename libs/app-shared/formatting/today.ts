@@ -1,20 +1,26 @@
 import { startOfToday, startOfTomorrow } from 'date-fns'
-import { useSyncExternalStore } from 'react'
-import { defer, distinctUntilChanged, map, merge, repeat, startWith, timer } from 'rxjs'
-import { appState$ } from '@veltra/platform/appState'
+import { useEffect, useState } from 'react'
+import { defer, distinctUntilChanged, filter, map, merge, repeat, startWith, timer } from 'rxjs'
+import { appState$, getAppState } from '@veltra/platform/appState'
 
 const getToday = () => startOfToday().getTime()
 
-/** When the day of now began, told again with each new one. A phone that has slept learns of it on the user's return. */
+/**
+ * When the day of now began, told again with each new one. Screens load what it brings, so an app in the background learns of
+ * it on the user's return, as does a phone that has slept.
+ */
 export const today$ = merge(defer(() => timer(startOfTomorrow())).pipe(repeat()), appState$).pipe(
+  filter(() => getAppState() !== 'background'),
   startWith(undefined),
   map(getToday),
   distinctUntilChanged(),
 )
 
-const subscribe = (onChange: () => void) => {
-  const subscription = today$.subscribe(onChange)
-  return () => subscription.unsubscribe()
+export const useToday = () => {
+  const [today, setToday] = useState(getToday)
+  useEffect(() => {
+    const subscription = today$.subscribe(setToday)
+    return () => subscription.unsubscribe()
+  }, [])
+  return today
 }
-
-export const useToday = () => useSyncExternalStore(subscribe, getToday)

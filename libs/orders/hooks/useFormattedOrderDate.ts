@@ -1,5 +1,6 @@
-import { isToday } from 'date-fns'
+import { isSameDay } from 'date-fns'
 import { useTranslation } from 'react-i18next'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 
 /** Takes Unix seconds. */
@@ -15,5 +16,5 @@ export const useFormattedOrderDate = ({ time }: { time: number | string }) => {
 /** In lists, what has happened today shows its time, and what happened before its date. */
 export const useRowDate = (unixSeconds: number | string) => {
   const { tradeDate, tradeTime } = useFormattedOrderDate({ time: unixSeconds })
-  return isToday(Number(unixSeconds) * 1000) ? tradeTime : tradeDate
+  return isSameDay(Number(unixSeconds) * 1000, useToday()) ? tradeTime : tradeDate
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Notification, type NotificationProps } from '@veltra/design/notification'
 import { dismissContentCard } from '@veltra/notifications/contentCards/actions'
@@ -12,6 +13,7 @@ import { getCardLook, getFormattedCreatedAt } from './cardLook'
 export const ContentCard = memo(({ card, ...props }: NotificationProps & { card: Card }) => {
   const { i18n } = useTranslation()
   const dispatch = useDispatch()
+  const today = useToday()
   const { id, title, cardDescription, created, dismissible, url } = card
 
   const open = () => {
@@ -25,7 +27,7 @@ export const ContentCard = memo(({ card, ...props }: NotificationProps & { card:
       {...getCardLook(card)}
       title={title}
       text={cardDescription}
-      addon={getFormattedCreatedAt(created, i18n)}
+      addon={getFormattedCreatedAt(created, today, i18n)}
       // What leads nowhere is no button.
       onPress={url ? open : undefined}
       onDismiss={dismissible ? () => dispatch(dismissContentCard(id)) : undefined}

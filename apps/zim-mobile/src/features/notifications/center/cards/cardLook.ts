@@ -1,4 +1,4 @@
-import { isToday } from 'date-fns'
+import { isSameDay } from 'date-fns'
 import type { i18n } from 'i18next'
 import * as icons from '@veltra/design/icons'
 import { Badge } from '@veltra/design/icons/Badge'
@@ -30,7 +30,7 @@ export const getCardLook = ({ extras = {} }: ContentCard) => {
 const DAY: Intl.DateTimeFormatOptions = { month: 'short', day: 'numeric' }
 
 /** Takes seconds since the epoch. */
-export const getFormattedCreatedAt = (created: number, { t, language }: i18n) => {
+export const getFormattedCreatedAt = (created: number, today: number, { t, language }: i18n) => {
   const date = new Date(created * 1000)
-  return isToday(date) ? t('Shared.today') : date.toLocaleDateString(language, DAY)
+  return isSameDay(date, today) ? t('Shared.today') : date.toLocaleDateString(language, DAY)
 }

@@ -1,8 +1,9 @@
-import { isToday, isYesterday } from 'date-fns'
+import { differenceInCalendarDays } from 'date-fns'
 import { memo, useMemo, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { getCommonAssetName, legacyToModernAssetId, underlyingAsset } from '@veltra/api/assetNames'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { PriceContainer } from '@veltra/common-components/asset-list-item/PriceContainer'
@@ -34,10 +35,11 @@ export const useActivityTitle = ({
   }, [t, i18n, type, subtype, category, source])
 }
 
-const getTimeKey = (time: Date) => {
-  if (isYesterday(time)) return 'Portfolio.yesterdayActivity'
-  return isToday(time) ? 'TIME_WITH_SECONDS' : 'DATE_MED'
-}
+/** By how many days ago it was. */
+const TIME_KEYS = ['TIME_WITH_SECONDS', 'Portfolio.yesterdayActivity']
+
+const getTimeKey = (time: Date, today: number) =>
+  TIME_KEYS[differenceInCalendarDays(today, time)] ?? 'DATE_MED'
 
 /** What the amount is worth now; nothing for the user's own currency. */
 const ActivityValue = ({ assetId, amount }: { assetId: string; amount: number }) => {
@@ -85,6 +87,7 @@ export const PortfolioActivityRow = memo(
     const { t } = useTranslation()
     const { assetId, type, subtype, amount, fee, time, status, isOnhold } = transaction
     const title = useActivityTitle(transaction)
+    const today = useToday()
     const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
     const net = new NumberValue(amount).subtract(fee || 0).toNumber()
     const tag = <ActivityStatusTag status={status} isOnhold={isOnhold} />
@@ -98,7 +101,9 @@ export const PortfolioActivityRow = memo(
         <ListItem.Left>
           <ListItem.LeftPrimaryLabel wrap>{title}</ListItem.LeftPrimaryLabel>
           {time && (
-            <ListItem.SecondaryLabel wrap>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>
+            <ListItem.SecondaryLabel wrap>
+              {t(getTimeKey(time, today), { val: time })}
+            </ListItem.SecondaryLabel>
           )}
           {children ? (
             <Layout horizontal align="center" gap={2} wrap>

@@ -16,6 +16,7 @@ const words = {
   exists: (key: string) => key !== 'COUNTRIES.XX',
   locale: 'en-US',
   currentId: 'A',
+  today: Date.now(),
 }
 const describe = (change: Partial<ApprovedDevice>) => describeDevice({ ...device, ...change }, words)
 

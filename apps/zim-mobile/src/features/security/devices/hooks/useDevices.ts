@@ -1,9 +1,10 @@
-import { isToday } from 'date-fns'
+import { isSameDay } from 'date-fns'
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { ApprovedDevice } from '@veltra/api/operations/devices'
 import { localeSelector } from '@veltra/app-shared/appShared/selectors'
+import { useToday } from '@veltra/app-shared/formatting/today'
 import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import { currentDeviceIdSelector, devicesByLastLoginSelector } from '@veltra/security/state/selectors'
 
@@ -27,15 +28,16 @@ const describeArea = (area: string | undefined, { t, exists }: Language) => {
 interface Words extends Language {
   locale?: string
   currentId: string
+  today: number
 }
 
-export const describeDevice = (device: ApprovedDevice, { locale, currentId, ...words }: Words) => {
+export const describeDevice = (device: ApprovedDevice, { locale, currentId, today, ...words }: Words) => {
   const date = new Date(device.last_login * 1000)
   return {
     id: device.id,
     deviceName: shorten(device.name || device.user_agent || device.id, MAX_NAME_LENGTH),
     areaName: describeArea(device.area, words),
-    lastLogin: isToday(date)
+    lastLogin: isSameDay(date, today)
       ? `${words.t('COMMON.TODAY')}, ${dateTimePresets.TIME_SIMPLE(locale)(date)}`
       : dateTimePresets.DATETIME_MED(locale)(date),
     ipAddress: device.ip_address,
@@ -53,12 +55,13 @@ export const useDevices = (): readonly DeviceView[] => {
   const devices = useSelector(devicesByLastLoginSelector)
   const currentId = useSelector(currentDeviceIdSelector)
   const locale = useSelector(localeSelector)
+  const today = useToday()
   return useMemo(
     () =>
       devices.map(device =>
-        describeDevice(device, { t, exists: key => i18n.exists(key), locale, currentId }),
+        describeDevice(device, { t, exists: key => i18n.exists(key), locale, currentId, today }),
       ),
-    [devices, currentId, locale, t, i18n],
+    [devices, currentId, locale, today, t, i18n],
   )
 }
 
