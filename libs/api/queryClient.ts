@@ -1,9 +1,12 @@
 import { QueryClient } from '@tanstack/react-query'
 import { sessionChange$ } from '@veltra/framework/session'
+import { getAppState } from '@veltra/platform/appState'
 
 /** The app's one cache of server data. It is emptied at each sign-in and sign-out. */
 export const queryClient = new QueryClient({
   defaultOptions: {
+    // Nobody sees what comes in the background, and the user's return loads it anyway.
+    queries: { refetchOnReconnect: () => getAppState() !== 'background' },
     // Left to itself, the client would keep a change made offline, and send it once the phone is online again.
     mutations: { networkMode: 'always' },
   },
