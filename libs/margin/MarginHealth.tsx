@@ -18,7 +18,7 @@ export const MarginHealth = ({ level, leverage }: MarginHealthProps) => {
     <Layout horizontal align="center" gap={2}>
       {!!leverage && <Text>{formatPercentage(leverage)}x</Text>}
       <View style={[BULLET, { backgroundColor: health.bulletBackground }]} />
-      <Text tone={health.tone}>{formatPercentage(level, false, true)}</Text>
+      <Text tone={health.tone}>{formatPercentage(level, false, true, true)}</Text>
     </Layout>
   )
 }

@@ -42,7 +42,7 @@ export const MarginSummary = memo(() => {
     if (totalPnlValue === undefined) return arePositionsMissing ? '-' : undefined
     return `${signGain(formatter.format(totalPnlValue))} ${currency} (${totalPnlPercent})`
   }
-  const level = marginLevel === undefined ? '-' : formatPercentage(marginLevel, false, true)
+  const level = marginLevel === undefined ? '-' : formatPercentage(marginLevel, false, true, true)
   return (
     <SummaryCard
       label={t('Trades.Positions.marginAvailable')}

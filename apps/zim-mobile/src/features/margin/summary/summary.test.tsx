@@ -14,8 +14,8 @@ import { MarginSummary } from './MarginSummary'
 
 it.each([
   [{ equity: '80.01', margin: '100' }, '80.01% Healthy'],
-  [{ equity: '80', margin: '100' }, '80% Getting low'],
-  [{ equity: '40', margin: '100' }, '40% Critical'],
+  [{ equity: '80', margin: '100' }, '80.00% Getting low'],
+  [{ equity: '40', margin: '100' }, '40.00% Critical'],
   [{ equity: '40', margin: '0' }, '-'],
 ])('tells the health of a margin account: %j', async (balance, health) => {
   renderScreen(MarginSummary, TradeBalancesActions.storeTradeBalance(balance as TradeBalance, 'USD'))
