@@ -15,14 +15,18 @@ async function openWithdrawal(page: Page, coin: string) {
   await press(page, 'Withdraw')
 }
 
-/** From the balance to the amount, by an address that the exchange asks about in a mail. */
-async function addAddress({ page, exchange }: Scene, coin = 'Bitcoin') {
+async function openNewAddress(page: Page, coin = 'Bitcoin') {
   await openWithdrawal(page, coin)
   if (coin === 'Bitcoin') {
     await page.getByText('Choose a network').waitFor()
     await page.getByText(coin, { exact: true }).last().click()
   }
   await press(page, 'Add address')
+}
+
+/** From the balance to the amount, by an address that the exchange asks about in a mail. */
+async function addAddress({ page, exchange }: Scene, coin = 'Bitcoin') {
+  await openNewAddress(page, coin)
   const field = page.getByLabel('Wallet address')
   await field.fill('x')
   await press(page, 'Next')
@@ -166,5 +170,32 @@ journey(
     expect(saved.map(({ body }) => body)).toEqual(
       ['Ethereum', 'Tron'].map(network => expect.objectContaining({ method: `Tether USD (${network})` })),
     )
+  },
+)
+
+journey(
+  'a name goes to the address that was typed last, also after the browser’s way back and forward',
+  { user: 'maya', expected: /status of 400/ },
+  async ({ page, exchange }) => {
+    const field = page.getByLabel('Wallet address')
+    const name = page.getByLabel('Description')
+    await openNewAddress(page)
+    await field.fill('1BvBMSEYstWetqTFn5Au4m4GFg7xJaNVN2')
+    await press(page, 'Next')
+    await name.waitFor()
+    await page.goBack()
+    await name.waitFor({ state: 'detached' })
+    await field.fill(ADDRESS)
+    await page.goForward()
+    await name.waitFor({ state: 'detached' })
+    await press(page, 'Next')
+    await page.getByText(ADDRESS, { exact: true }).waitFor()
+    await name.fill('Cold wallet')
+    await press(page, 'Next')
+    await page.getByText('Confirm your BTC address').waitFor()
+    const saved = exchange.requests.find(
+      ({ method, path }) => method === 'POST' && path === '/withdrawals/addresses',
+    )
+    expect(saved?.body).toMatchObject({ name: 'Cold wallet', info: { address: ADDRESS } })
   },
 )

@@ -6,13 +6,16 @@ import { useLeaveScreen } from './useLeaveScreen'
 /** Keys of the routes whose question was answered, or left. */
 const over = new Set<string>()
 
-/** For a screen that asks on somebody's behalf. A browser's forward button leads back to it when nobody waits any more. */
-export const useAskOnce = () => {
+/**
+ * For a screen that asks on somebody's behalf, or about what the screens below have given it. A browser's forward button leads
+ * back to it when nobody waits any more, or when something else stands there.
+ */
+export const useAskOnce = (isEnabled = true) => {
   const key = use(NavigationRouteContext)?.key
   const leave = useEffectEvent(useLeaveScreen())
   useEffect(() => {
-    if (!key) return undefined
+    if (!key || !isEnabled) return undefined
     if (over.has(key)) leave()
     return () => void over.add(key)
-  }, [key])
+  }, [key, isEnabled])
 }

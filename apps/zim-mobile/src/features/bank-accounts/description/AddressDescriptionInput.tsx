@@ -17,6 +17,7 @@ import {
 } from '@veltra/funding/withdrawals/actions'
 import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
+import { useAskOnce } from '@veltra/navigation/useAskOnce'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useAwaitConfirmation } from '../addresses/hooks/useAwaitConfirmation'
@@ -40,6 +41,7 @@ export const AddressDescriptionInput = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate, goBack: back } = useNavigation()
+  useAskOnce(addressText !== undefined)
   const awaitConfirmation = useAwaitConfirmation(STEPS)
   const asset = useParameterizedSelector(assetSelector, { assetName: assetId })
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
@@ -103,6 +105,7 @@ export const AddressDescriptionInput = () => {
       isEditing={isEditing}
       cryptoOrFiat={asset.virtual ? 'crypto' : 'fiat'}
       isFiat={isFiat}
+      walletAddress={isFiat ? '' : (addressText ?? String(address?.info.address ?? ''))}
       setDescription={text => {
         if (creation.error) dispatch(setWithdrawalError())
         setDescription(text)

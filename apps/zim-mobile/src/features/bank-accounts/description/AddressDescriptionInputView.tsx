@@ -20,6 +20,8 @@ interface AddressDescriptionInputViewProps {
   isEditing: boolean
   cryptoOrFiat: 'crypto' | 'fiat'
   isFiat: boolean
+  /** The address of a coin that gets the name. */
+  walletAddress?: string
   setDescription: (text: string) => void
   errorText?: string
   /** Why the exchange has not taken the address. */
@@ -35,6 +37,7 @@ export const AddressDescriptionInputView = ({
   isEditing,
   cryptoOrFiat,
   isFiat,
+  walletAddress,
   setDescription,
   errorText,
   submissionError,
@@ -89,6 +92,14 @@ export const AddressDescriptionInputView = ({
               asset: getCommonAssetName(assetId),
             })}
           </Text>
+          {walletAddress && (
+            <Layout>
+              <Text type="body2" tone="neutral">
+                {t('Funding.newAddress.walletAddress')}
+              </Text>
+              <Text>{walletAddress}</Text>
+            </Layout>
+          )}
         </Layout>
       </Screen.ScrollView>
     </KeyboardAwareScreen>

@@ -11,6 +11,7 @@ import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { setNewWithdrawalAddressInfo } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
+import { useAskOnce } from '@veltra/navigation/useAskOnce'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AddressEntryView } from './AddressEntryView'
@@ -43,6 +44,7 @@ export const AddressMemoTagInput = () => {
   const { assetId, address, method, addressText = '', tagOrMemo } = useParams<Routes.AddressMemoTagInput>()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  useAskOnce()
   const { mutateAsync: askExchange } = useWithdrawalAddressValidation()
   const rules = method?.validate
   const kind = rules?.tag && !COINS_WITH_MEMOS.includes(assetId) ? 'tag' : 'memo'
