@@ -3,3 +3,6 @@ export const switchDarkTheme = (isDark: boolean, isChosen: boolean) => {
   const mode = isDark ? 'dark' : 'light'
   document.documentElement.style.colorScheme = isChosen ? mode : 'light dark'
 }
+
+/** Browsers draw none. */
+export const setNavigationBarTheme = () => undefined

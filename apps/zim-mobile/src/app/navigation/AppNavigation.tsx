@@ -20,6 +20,7 @@ import { useDeepLinking } from './links/useDeepLinking'
 import { useLinksInBrowser } from './links/useLinksInBrowser'
 import { RootStackComponent } from './RootStack'
 import { useScreenChanges } from './useScreenChanges'
+import { useSystemBars } from './useSystemBars'
 import { useTrackingPrompt } from './useTrackingPrompt'
 
 const themeOf = (kitTheme: typeof DefaultTheme, background: string) => ({
@@ -39,6 +40,7 @@ export const AppNavigation = () => {
   const isAppReady = useSelector(isAppReadySelector)
   const isAuthLoading = useSelector(isAuthLoadingSelector)
   const linking = useDeepLinking()
+  const followScreen = useSystemBars(isAppReady)
   const handleStateChange = useScreenChanges(isAppReady)
 
   useLinksInBrowser(linking)
@@ -55,6 +57,7 @@ export const AppNavigation = () => {
 
   const handleReady = () => {
     trackingService.getRoutingInstrumentation().registerNavigationContainer(navigatorRef)
+    followScreen()
     // The splash screen goes when there is something to see beneath it.
     void whenDrawn().then(() => dispatch(appReady()))
   }
@@ -69,7 +72,10 @@ export const AppNavigation = () => {
         navigationInChildEnabled
         documentTitle={{ enabled: false }}
         onReady={handleReady}
-        onStateChange={handleStateChange}
+        onStateChange={state => {
+          followScreen()
+          handleStateChange(state)
+        }}
       >
         <RootStackComponent />
       </NavigationContainer>

@@ -1,18 +1,13 @@
 import type { NavigationState } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { markNavigationTotalBlockingTimeStart } from '@veltra/app-shared/performance/navigationMarks'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { useTheme } from '@veltra/design/theme'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { recordView } from '@veltra/navigation/recordView'
-import { isOnSheet } from '@veltra/navigation/presentation'
 import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
 import { Routes } from '@veltra/navigation/Routes'
-import { handleStatusBarChange } from '@veltra/navigation/statusBar'
 import { showPageTitle } from '@veltra/platform/screenTitle'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useAppRater } from '../hooks/useAppRater'
-import { getSelectorSnapshot } from '../store/store'
 import { isNavigationBack } from './isNavigationBack'
 
 const MEASURED_AS: Partial<Record<string, string>> = {
@@ -28,7 +23,6 @@ const CALM_SCREENS: readonly string[] = [Routes.MarketsNavigation, Routes.Balanc
 
 /** Does what each change of screen asks for. Returns the container's handler of a new state. */
 export const useScreenChanges = (isAppReady: boolean) => {
-  const theme = useTheme()
   const shouldAskForRating = useAppRater()
   const previous = useRef<NavigationState>(undefined)
 
@@ -40,8 +34,6 @@ export const useScreenChanges = (isAppReady: boolean) => {
     previous.current = state
     recordView(route.name, route.params)
     showPageTitle()
-    const isSignedIn = getSelectorSnapshot(isAuthenticatedSelector)
-    handleStatusBarChange(route.name, theme, isSignedIn, isOnSheet(state))
     return route
   }
 

@@ -7,11 +7,10 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
-import { useTheme } from '@veltra/design/theme'
 import { restartApp } from '@veltra/platform/restartApp'
-import { setStatusBarStyle } from '@veltra/platform/statusBar'
 import { hasStore } from '@veltra/platform/storeReview'
 import { openStore } from '@veltra/support/openStore'
+import { useSystemBars } from '../navigation/useSystemBars'
 import { Logo } from './Logo'
 
 /** Takes the place of the whole app while the exchange no longer serves this version. */
@@ -19,14 +18,13 @@ export const AppUpdate = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const isAppReady = useSelector(isAppReadySelector)
-  const theme = useTheme()
   const { top, bottom } = useSafeAreaInsets()
 
   useEffect(() => {
     if (!isAppReady) dispatch(appReady())
   }, [dispatch, isAppReady])
 
-  useEffect(() => setStatusBarStyle(theme === 'dark' ? 'light-content' : 'dark-content'), [theme])
+  useSystemBars(isAppReady)
 
   // A browser gets the present version with the page.
   const update = () => void (hasStore() ? openStore('veltra-zim') : restartApp()).catch(recordError)
