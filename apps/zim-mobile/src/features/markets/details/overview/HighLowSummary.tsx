@@ -50,7 +50,7 @@ export const HighLowSummary = (live: HighLowSummaryProps) => {
   const { hasFailed, retry } = useWeekFailure()
 
   const write = (price?: number) => {
-    if (price === undefined) return undefined
+    if (price === undefined && !hasFailed) return undefined
     return price ? `${formatter.format(price)} ${quote}` : t('AssetPairDetails.Header.noValueChange')
   }
   return (

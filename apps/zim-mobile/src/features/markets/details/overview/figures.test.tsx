@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
-import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { fetchFuturesMarketOhlc, storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import {
   fetchChartSummary,
@@ -107,6 +107,12 @@ it('says that the week could not be loaded, and asks for it again', () => {
   dispatched.length = 0
   fireEvent.click(screen.getByText('Try again'))
   expect(dispatched).toEqual([fetchChartSummary('XBTUSD')])
+})
+
+it('waits no longer for the range of a day that could not be loaded', () => {
+  const { store } = show(MarketStats, 'PF_XBTUSD')
+  act(() => void store.dispatch(markLoadingFailed(fetchFuturesMarketOhlc('').type)))
+  expect(read()).toMatch(/24h low-24h high-/)
 })
 
 it('unfolds the description of an asset', () => {

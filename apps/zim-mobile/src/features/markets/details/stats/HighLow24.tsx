@@ -10,6 +10,7 @@ import {
 import { useMarketParams } from '../hooks/useMarketParams'
 import { usePriceFormatter } from '../hooks/usePriceFormatter'
 import { useSummaries } from '../hooks/useSummaries'
+import { useWeekFailure } from '../overview/useWeekFailure'
 import { Stat } from './Stat'
 
 /** Keeps what all of the screen tells of the market's day and week up to date. */
@@ -28,7 +29,9 @@ export const HighLow24 = () => {
   useSummaryUpdates()
   const formatter = usePriceFormatter()
   const { day } = useSummaries()
-  const format = (price?: number) => (price === undefined ? undefined : formatter.format(price))
+  const { hasFailed } = useWeekFailure()
+  const unknown = hasFailed ? t('AssetPairDetails.Header.noValueChange') : undefined
+  const format = (price?: number) => (price === undefined ? unknown : formatter.format(price))
   return (
     <>
       <Stat label={t('AssetPairDetails.Chart.24low')} values={[format(day?.low)]} />
