@@ -6,7 +6,7 @@ import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { getAddressDetails, getAddressPredictions } from '@veltra/api/operations/thirdParty'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { loginSuccess, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { setCountry } from '@veltra/onboarding/state/accountActions'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
@@ -57,6 +57,19 @@ it.each([
   )
   goOn()
   expect(getCurrentRoute()?.name).toBe(next)
+})
+
+it('lets the forward button of a browser pass over no answer that was changed', async () => {
+  const name = 'OnboardingDateOfBirth'
+  renderScreen({ screen: OnboardingDateOfBirthView, name }, ...SIGNED_IN)
+  const routes = [{ name: 'OnboardingName' }, { name, key: 'birth' }]
+  const goForward = () => act(() => navigationService.reset({ index: 1, routes }))
+  goForward()
+  expect(getCurrentRoute()?.name).toBe(name)
+  act(() => navigationService.goBack())
+  await waitFor(() => expect(screen.queryByText('When were you born?')).toBeNull())
+  goForward()
+  expect(getCurrentRoute()?.name).toBe('OnboardingName')
 })
 
 it('takes who comes of age today, whatever the time that the phone gives with the day', () => {

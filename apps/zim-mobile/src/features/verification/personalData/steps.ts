@@ -1,4 +1,6 @@
 import { useSelector } from 'react-redux'
+import { useAskOnce } from '@veltra/navigation/useAskOnce'
+import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { firstVerificationScreenSelector } from '@veltra/onboarding/state/flagSelectors'
 
@@ -18,6 +20,8 @@ type Step = (typeof ORDERS)[keyof typeof ORDERS][number]
 /** Gives what leads from a step to the one after it. */
 export const useNextStep = (step: Exclude<Step, 'OnboardingAddress'>) => {
   const { navigate } = useNavigation()
+  // A browser's forward button would pass over what was changed in the step before.
+  useAskOnce(!useIsFirstScreen())
   const order = ORDERS[useSelector(firstVerificationScreenSelector)]
   return () => navigate(order[order.indexOf(step as never) + 1] ?? 'OnboardingAddress')
 }

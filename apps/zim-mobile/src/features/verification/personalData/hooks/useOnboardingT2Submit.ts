@@ -6,6 +6,8 @@ import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useB
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
+import { useAskOnce } from '@veltra/navigation/useAskOnce'
+import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
@@ -45,6 +47,8 @@ export const useOnboardingT2Submit = () => {
   // Who went back would be asked again for what the exchange has by then.
   useBlockScreenWhileLoading(isSubmitting)
   const whenInFront = useWhenInFront()
+  // A browser's forward button would pass over what was changed in the step before.
+  useAskOnce(!useIsFirstScreen())
 
   const tellFailure = (error: unknown) => {
     if (error instanceof SessionEnded) return
