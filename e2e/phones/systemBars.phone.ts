@@ -1,7 +1,8 @@
 import { createElement } from 'react'
 import { expect, jest } from '@jest/globals'
 import { act, cleanup, render, waitFor } from '@testing-library/react-native/pure'
-import { Platform, StatusBar } from 'react-native'
+import { StatusBar } from 'react-native'
+import { isAndroid } from '../../libs/platform/os'
 import { onPhone } from './phone'
 
 onPhone('what the phone writes around the app stays readable', async ({ phone }) => {
@@ -16,7 +17,7 @@ onPhone('what the phone writes around the app stays readable', async ({ phone })
   const expectLightBars = () =>
     waitFor(() => {
       expect(setStatus).toHaveBeenLastCalledWith('light-content', true)
-      expect(setButtons.mock.lastCall).toEqual(Platform.OS === 'android' ? ['light'] : undefined)
+      expect(setButtons.mock.lastCall).toEqual(isAndroid ? ['light'] : undefined)
     })
 
   await phone.see('Go to Account')

@@ -5,19 +5,15 @@ import {
   type NavigationProp,
   type ParamListBase,
 } from '@react-navigation/native'
+import { closeThen } from './closeThen'
 import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import { navigationService, navigatorRef, showStart } from './navigationService'
-import { isNextStep, takeNextStep } from './nextStep'
+import { isNextStep } from './nextStep'
 import type { ParamsArgument, RouteName } from './RouteParams'
 import type { RouteRecord } from './routeHelpers'
 import { finishStack } from './stack/finishedStacks'
 import { useCommand } from './useCommand'
-
-const CLOSES_IN_MS = 300
-
-/** The screen above all others, or the stack that holds it. */
-const getFront = () => navigatorRef.getRootState()?.routes.at(-1)?.key
 
 /**
  * The navigation of the screen around, with a `navigate` that returns to a screen that is open already. Its commands work
@@ -66,9 +62,7 @@ export const useNavigation = () => {
     leadOn: (next: () => void) => {
       // A second press would close what lies below as well.
       if (!navigation.isFocused()) return
-      goBack()
-      const below = getFront()
-      setTimeout(() => getFront() === below && takeNextStep(next), CLOSES_IN_MS)
+      closeThen(goBack, next)
     },
     /** Ends a flow from any of its screens: leaves the whole stack around, for the start where nothing lies beneath it. */
     closeFlow: () =>

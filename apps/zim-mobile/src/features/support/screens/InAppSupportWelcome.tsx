@@ -12,11 +12,8 @@ import { openZendesk } from '@veltra/support/chat/actions'
 export const InAppSupportWelcome = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { goBack } = useNavigation()
-  const start = () => {
-    dispatch(openZendesk())
-    goBack()
-  }
+  const { goBack, leadOn } = useNavigation()
+  const start = () => leadOn(() => dispatch(openZendesk()))
   return (
     <Screen
       scrollable

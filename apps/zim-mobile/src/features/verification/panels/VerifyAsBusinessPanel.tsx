@@ -6,6 +6,7 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { closeThen, SHEET_IS_GONE_IN_MS } from '@veltra/navigation/closeThen'
 import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { AbandonPanel } from '@veltra/onboarding/frame/AbandonPanel'
 import { convertAccountToCorporateSelector } from '@veltra/onboarding/state/tierSelectors'
@@ -21,6 +22,9 @@ const TEXTS = 'ONBOARDING.ACCOUNT_ACTIVATED.VERIFY_AS_BUSINESS_PANEL'
 const INTERSTITIAL = 'Onboarding - Business verification interstitial'
 const PANEL = 'Account Activated - Verify As Business Panel'
 
+const openPage = () =>
+  void openInAppBrowser('verify', { utm_source: 'trade-app', tier: TierBucket.Zim }).catch(recordError)
+
 /** Makes the account that of a business, which is verified on the exchange's site. */
 export const VerifyAsBusinessPanel = () => {
   const { t } = useTranslation()
@@ -33,10 +37,7 @@ export const VerifyAsBusinessPanel = () => {
   const finish = useEffectEvent(() => {
     trackEvent(`${PANEL} - Conversion to business complete`)
     dispatch(convertAccountToCorporateReset())
-    sheet.current?.leadOn(() => {
-      closeFlow()
-      openInAppBrowser('verify', { utm_source: 'trade-app', tier: TierBucket.Zim }).catch(recordError)
-    })
+    sheet.current?.leadOn(() => closeThen(closeFlow, openPage, SHEET_IS_GONE_IN_MS))
   })
   useEffect(() => {
     if (success) finish()
