@@ -17,6 +17,10 @@ journey(
     await page.goto('/')
     await openSignIn(page)
     await signIn(page, 'maya', 'sunny-market-42!')
+    await page.getByText('Create a passcode').waitFor()
+    await vi.waitFor(async () => expect(await readStorage(page)).toMatch(/isPasscodeOpen\W+true/), 10_000)
+    // Who ends the app without an answer is asked again, and who skips the question isn't.
+    await page.reload()
     await typePasscode(page, 'Create a passcode', '135790')
     await page.getByLabel('Go to Account').waitFor()
     const ofMaya = /fdt-AA24N84GMTRADER1|maya/
@@ -46,6 +50,7 @@ journey(
     await page.reload()
     await page.getByLabel('Go to Account').click()
     await page.getByText('Sign out').waitFor()
+    expect(await page.getByText('Create a passcode').count()).toBe(0)
     expect(await readStorage(page)).not.toMatch(ofMaya)
   },
 )

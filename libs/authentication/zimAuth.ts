@@ -48,6 +48,8 @@ export const removeUsedTFACode = createAction('zimAuth/removeUsedTFACode', (used
 export interface ZimAuthState {
   /** The stored session is encrypted with the user's passcode. */
   readonly hasPasscode: boolean
+  /** Whoever signed in last has neither made up a passcode nor gone on without one. */
+  readonly isPasscodeOpen: boolean
   /** Wrong ones since the user was in, however often the app was started. */
   readonly passcodeTries: number
   readonly showPasscodeScreen: boolean
@@ -67,6 +69,7 @@ declare module '@veltra/framework/state' {
 
 export const initialState: ZimAuthState = Object.freeze({
   hasPasscode: false,
+  isPasscodeOpen: false,
   passcodeTries: 0,
   showPasscodeScreen: false,
   loginError: null,
@@ -84,9 +87,18 @@ const reducer = createReducer<ZimAuthState>(initialState, on => [
   on(setLoginError, (state, { payload }) => ({ ...state, loginError: payload })),
   on(setInvalidPasscode, state => ({ ...state, passcodeTries: state.passcodeTries + 1 })),
   on(setIsAuthLoading, (state, { payload }) => ({ ...state, isAuthLoading: payload })),
-  on(setHasPasscode, (state, { payload }) => ({ ...state, hasPasscode: payload })),
+  on(setHasPasscode, (state, { payload }) => ({
+    ...state,
+    hasPasscode: payload,
+    isPasscodeOpen: state.isPasscodeOpen && !payload,
+  })),
+  // A new passcode counts only once it holds.
+  on(saveSession, (state, { payload }) => ({
+    ...state,
+    isPasscodeOpen: state.isPasscodeOpen && !!payload.passcode,
+  })),
   // The sign-in stores its session in the clear. Who closes the app before the question for a passcode has none.
-  on(loginSuccess, state => ({ ...state, hasPasscode: false, passcodeTries: 0 })),
+  on(loginSuccess, state => ({ ...state, hasPasscode: false, isPasscodeOpen: true, passcodeTries: 0 })),
   on(loadRequiredAppStartData, state => ({ ...state, passcodeTries: 0 })),
   on(signOut, state => ({ ...state, usedTFACodes: initialState.usedTFACodes })),
   on(storeUsedTFACode, (state, { payload }) => ({
@@ -114,7 +126,7 @@ export const ZIM_AUTH_REDUCER_KEY = 'zimAuthReducer'
 export const zimAuthReducer = persistReducer<ZimAuthState>(
   {
     key: ZIM_AUTH_REDUCER_KEY,
-    whitelist: ['hasPasscode', 'passcodeTries'],
+    whitelist: ['hasPasscode', 'isPasscodeOpen', 'passcodeTries'],
     version: 1,
     migrate: createMigrate({ 1: state => ({ ...state, ...readEarlierLock() }) as typeof state }),
   },
@@ -122,6 +134,7 @@ export const zimAuthReducer = persistReducer<ZimAuthState>(
 )
 
 export const hasPasscodeSelector = ({ zimAuth }: RootState) => zimAuth.hasPasscode
+export const isPasscodeOpenSelector = ({ zimAuth }: RootState) => zimAuth.isPasscodeOpen
 export const passcodeTriesSelector = ({ zimAuth }: RootState) => zimAuth.passcodeTries
 export const showPasscodeScreenSelector = ({ zimAuth }: RootState) => zimAuth.showPasscodeScreen
 export const showBiometricsRetryScreenSelector = ({ zimAuth }: RootState) => zimAuth.showBiometricsRetryScreen

@@ -44,6 +44,7 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
   user: ['bitcoinLightningAgreementAgreed'],
   zimAuth: [
     'hasPasscode',
+    'isPasscodeOpen',
     'passcodeTries',
     'showPasscodeScreen',
     'showBiometricsRetryScreen',

@@ -1,5 +1,5 @@
 import type { Effect } from '@veltra/framework/effects'
-import { restoreSession$ } from './state/session.effects'
+import { askForPasscodeAgain$, restoreSession$ } from './state/session.effects'
 import { onLogout$ } from './state/signOut.effects'
 
-export const startEffects: readonly Effect[] = [restoreSession$, onLogout$]
+export const startEffects: readonly Effect[] = [restoreSession$, askForPasscodeAgain$, onLogout$]

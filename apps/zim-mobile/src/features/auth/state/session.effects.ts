@@ -1,4 +1,6 @@
+import { filter, first, ignoreElements, startWith, switchMap, tap } from 'rxjs'
 import { markAllRequiringUpdate } from '@veltra/api/apiSlice/actions/refresh'
+import { appReady } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import {
   authenticatedSelector,
@@ -10,6 +12,7 @@ import { INVALID_PASSCODE, sessionService } from '@veltra/authentication/session
 import { signOut } from '@veltra/framework/signOut'
 import {
   hasPasscodeSelector,
+  isPasscodeOpenSelector,
   loadRequiredAppStartData,
   loadUserSession,
   passcodeTriesSelector,
@@ -22,9 +25,12 @@ import {
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
-import { keychainLogin } from '@veltra/platform/keychain'
+import { isReady, navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { isDeviceSecured, keychainLogin } from '@veltra/platform/keychain'
 import { tellSignedOut } from '../tellSignedOut'
 
 const LAST_TRY = 5
@@ -35,11 +41,15 @@ const showNobody = (state: RootState): Action[] => [
   ...(authenticatedSelector(state) ? [setAuthenticated(false)] : []),
 ]
 
-const openAccount = (csrfAuth: string, state: RootState): Action[] => [
+/** Who ended the app at the question for a passcode is asked again, unless the device has got a lock since. */
+const mustAskForPasscode = async (state: RootState) =>
+  isPasscodeOpenSelector(state) && !(await isDeviceSecured().catch(() => false))
+
+const openAccount = async (csrfAuth: string, state: RootState): Promise<Action[]> => [
   ...(authenticatedSelector(state) ? [] : [setAuthenticated(true)]),
   setIsAuthLoading(false),
   setShowPasscodeScreen(false),
-  setWasCreatePasscodeScreenShown(true),
+  setWasCreatePasscodeScreenShown(!(await mustAskForPasscode(state))),
   setRetryBiometrics(false),
   setCsrfAuth(csrfAuth),
   loadRequiredAppStartData(),
@@ -60,7 +70,7 @@ const offerRetry = (error: unknown): Action[] => {
 const restore = async (state: RootState, pin?: string): Promise<Action[]> => {
   try {
     const csrfAuth = await sessionService.restoreSession({ pin })
-    return csrfAuth ? openAccount(csrfAuth, state) : showNobody(state)
+    return csrfAuth ? await openAccount(csrfAuth, state) : showNobody(state)
   } catch (error) {
     if (error instanceof SessionEnded) throw error
     return offerRetry(error)
@@ -100,3 +110,13 @@ export const restoreSession$ = createLoadingStateEpic(
     whileRunning: 'queue',
   },
 )
+
+/** The start has found the question for a passcode without an answer, and asks it once there are screens. */
+export const askForPasscodeAgain$: Effect = action$ =>
+  action$.pipe(
+    ofType(setWasCreatePasscodeScreenShown),
+    filter(({ payload }) => !payload.wasCreatePasscodeScreenShown),
+    switchMap(() => action$.pipe(ofType(appReady), startWith(undefined), first(isReady))),
+    tap(() => navigationService.navigate(Routes.Login, { screen: Routes.CreatePasscode })),
+    ignoreElements(),
+  )
