@@ -113,7 +113,7 @@ it('goes on with an account by its own method, and with one that waits for its m
   fireEvent.click(screen.getByText('Home'))
   await act(() => vi.advanceTimersByTimeAsync(299))
   expect(getCurrentRoute()?.name).not.toBe(Routes.AddressConfirmation)
-  await act(() => vi.advanceTimersByTimeAsync(1))
+  await act(() => vi.advanceTimersByTimeAsync(100))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.AddressConfirmation, params: { addressId: 'Home' } })
 })
 

@@ -58,6 +58,7 @@ const showOrders = (own: number, others: number, ...actions: Parameters<typeof r
     { screen: createSectionScreen(OpenOrders), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
     ...MARKETS,
     ...SIGNED_IN,
+    setHasFuturesAccount(false),
     setOpenOrdersWs(
       { ...createOrders(own, 'XBT/USD'), ...createOrders(others, 'SHIB/USD') },
       { replace: true },
