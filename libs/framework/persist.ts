@@ -14,6 +14,7 @@ import type { Action } from './createAction'
 import { isLike, type Kind } from './kinds'
 import { shareRecord } from './sharedRecord'
 import { asyncStorageService } from './storage'
+import { keepDrafts } from './tabDrafts'
 import { addReader, isStoredElsewhere, mergeNews } from './tabNews'
 
 export { createMigrate }
@@ -33,6 +34,8 @@ export interface PersistConfiguration<State> {
   kinds?: { readonly [Field in keyof State]?: Kind<State[Field]> }
   /** Fields that don't follow the other tabs of a browser. */
   ofThisTab?: readonly (keyof State & string)[]
+  /** Nor do these, and a reload brings them back as this tab has left them. */
+  drafts?: readonly (keyof State & string)[]
   version?: number
   migrate?: ReturnType<typeof createMigrate>
   transforms?: PersistConfig<State>['transforms']
@@ -65,11 +68,12 @@ const shareWithTabs = <State extends object>({
   key,
   whitelist,
   ofThisTab = [],
+  drafts = [],
 }: PersistConfiguration<State>) => {
   const record = shareRecord(asyncStorageService, `persist:${key}`)
-  const shared = whitelist.filter(field => !ofThisTab.includes(field))
+  const shared = whitelist.filter(field => ![...ofThisTab, ...drafts].includes(field))
   addReader({ key, readNews: () => record.readNews(shared) })
-  return record
+  return drafts.length > 0 ? keepDrafts(record, drafts) : record
 }
 
 /** A full device refuses each write. */
@@ -89,7 +93,13 @@ export const persistReducer = <State extends object>(
   configuration: PersistConfiguration<State>,
   reducer: (state: State | undefined, action: Action) => State,
 ) => {
-  const { kinds: _kinds, ofThisTab: _ofThisTab, timeout = 20_000, ...options } = configuration
+  const {
+    kinds: _kinds,
+    ofThisTab: _ofThisTab,
+    drafts: _drafts,
+    timeout = 20_000,
+    ...options
+  } = configuration
   const storage = options.storage ?? (hasOtherTabs ? shareWithTabs(configuration) : asyncStorageService)
   records.push({ key: options.key, storage })
   const take = takeListedFields(configuration)

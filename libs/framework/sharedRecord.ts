@@ -39,7 +39,7 @@ export const mergeField: Merge<string> = (before = '{}', here, others = '{}') =>
 }
 
 /** Nothing for what is no record, such as a text that was cut off. */
-const parse = (text: string | null): Fields => {
+export const parseRecord = (text: string | null): Fields => {
   try {
     const record: unknown = JSON.parse(text ?? '{}')
     return isPlainObject(record) ? (record as Fields) : {}
@@ -49,8 +49,8 @@ const parse = (text: string | null): Fields => {
 }
 
 /** Of the shape that the fields have. */
-const versionOf = ({ _persist = '' }: Fields) => {
-  const { version } = parse(_persist) as { version?: unknown }
+export const versionOf = ({ _persist = '' }: Fields) => {
+  const { version } = parseRecord(_persist) as { version?: unknown }
   return typeof version === 'number' ? version : -Infinity
 }
 
@@ -75,14 +75,14 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
   return {
     getItem: async (key: string) => {
       const text = await storage.getItem(key)
-      held = parse(text)
+      held = parseRecord(text)
       return text
     },
     setItem: async (key: string, text: string) => {
       if (isOfAnotherUser()) return
-      const here = parse(text)
+      const here = parseRecord(text)
       const stored = await storage.getItem(key)
-      const others = parse(stored)
+      const others = parseRecord(stored)
       // A tab that was opened before a release would mix its fields into the new ones.
       if (versionOf(here) < versionOf(others)) return
       const isSameVersion = versionOf(here) === versionOf(others)
@@ -95,7 +95,7 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
     removeItem: (key: string) => storage.removeItem(key),
     /** What other tabs have made of these fields since. It is told once. */
     readNews: async (fields: readonly string[]): Promise<News> => {
-      const stored = parse(await storage.getItem(storageKey))
+      const stored = parseRecord(await storage.getItem(storageKey))
       if (!held || versionOf(held) !== versionOf(stored) || isOfAnotherUser()) return {}
       const known = held
       const changed = fields.filter(field => known[field] !== stored[field])

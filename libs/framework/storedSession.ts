@@ -21,6 +21,8 @@ export const storedSession = {
     known = `${origin}#${createUniqueId()}`
     syncStorageService.set(KEY, known)
   },
+  /** Another one for each session; nothing where none is stored. */
+  getMark: read,
   isThere: () => read() !== undefined,
   isOf: (origin: string) => read()?.split('#')[0] === origin,
   /** Leaves alone what another tab has stored since. */

@@ -9,9 +9,11 @@ interface Ticket {
   drafts: Readonly<Record<string, string>>
 }
 
-/** A tab has modules of its own, and shares nothing but the storage. */
-const openTab = async (version = 0) => {
+/** A tab has modules of its own, and shares nothing but the storage. After a reload it finds what it had for itself. */
+const openTab = async (version = 0, own: Readonly<Record<string, string>> = {}) => {
   vi.resetModules()
+  sessionStorage.clear()
+  Object.assign(sessionStorage, own)
   const [{ createAction }, { createReducer }, { createStore }, { createModuleManager }, { persistReducer }] =
     await Promise.all([
       import('./createAction'),
@@ -26,7 +28,7 @@ const openTab = async (version = 0) => {
   ])
   const modules = createModuleManager()
   const ticket = persistReducer<Ticket>(
-    { key: 'ticket', version, whitelist: ['askFirst', 'sent', 'drafts'], ofThisTab: ['drafts'] },
+    { key: 'ticket', version, whitelist: ['askFirst', 'sent', 'drafts'], drafts: ['drafts'] },
     reducer,
   )
   modules.defineModule('ticket', () => ({ reducers: { ticket } }))
@@ -69,6 +71,21 @@ it('leaves what another tab has stored, and follows it in all but its own drafts
   expect(second.read().drafts).toEqual({ ETH: 'second' })
   await first.flush()
   expect((await openTab()).read().sent).toEqual({ a: 1, b: 2, c: 3 })
+})
+
+it('brings back with a reload what was typed in the tab itself, unless somebody else has signed in', async () => {
+  const first = await openTab()
+  first.change({ drafts: { BTC: 'first' } })
+  await first.flush()
+  const own = { ...sessionStorage }
+  const second = await openTab()
+  second.change({ askFirst: false, drafts: { BTC: 'second' } })
+  await second.flush()
+  const { storedSession } = await import('./storedSession')
+  storedSession.mark('https://exchange')
+  expect((await openTab(0, own)).read().drafts).toEqual({ BTC: 'second' })
+  storedSession.unmark()
+  expect((await openTab(0, own)).read()).toMatchObject({ askFirst: false, drafts: { BTC: 'first' } })
 })
 
 it('writes no fields of an older release into those of a newer one, but over them', async () => {

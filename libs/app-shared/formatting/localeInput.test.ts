@@ -2,28 +2,33 @@ import { expect, it, vi } from 'vitest'
 import { amountRefused$, readChangedDecimal, tellRefusal } from './localeInput'
 
 it.each([
-  ['1,000', '', '.', undefined],
-  ['1.000', '', ',', undefined],
-  ['1,000', '1.00', '.', '1.000'],
-  ['1,5', '', '.', '1.5'],
-  ['1,234.5', '', '.', undefined],
-  ['1e3', '', '.', undefined],
-  ['12 USD', '', '.', '12'],
-  ['5,000', '5000', '.', undefined],
-  ['01,000', '0', '.', undefined],
-  ['1,000', '1.000', '.', undefined],
-  ['0,125', '5000', '.', '0.125'],
-  ['١٫٥', '', '.', '1.5'],
-  ['१२', '', '.', '12'],
-  ['1٬000', '', '.', undefined],
-  ["1'000", '', '.', undefined],
-  ['1½', '', '.', undefined],
-  ['5K', '', '.', undefined],
-  ['abc', '70', '.', undefined],
-  ['', '70', '.', ''],
-  ['US$ 1 234.5', '', '.', '1234.5'],
-])('reads %j over %j, where a fraction begins with "%s", as %s', (text, before, separator, decimal) => {
-  expect(readChangedDecimal(text, before, separator)).toBe(decimal)
+  ['1,000', '.', undefined],
+  ['1.000', ',', undefined],
+  ['1.000', '.', '1.000'],
+  ['1,5', '.', '1.5'],
+  ['1,234.5', '.', undefined],
+  ['1e3', '.', undefined],
+  ['5e-1', '.', undefined],
+  ['12 USD', '.', '12'],
+  ['01,000', '.', undefined],
+  ['0,125', '.', '0.125'],
+  ['١٫٥', '.', '1.5'],
+  ['१२', '.', '12'],
+  ['1٬000', '.', undefined],
+  ["1'000", '.', undefined],
+  ['1½', '.', undefined],
+  ['5K', '.', undefined],
+  ['5 million', '.', undefined],
+  ['0.002 BTC 100 USD', '.', undefined],
+  ['0.002\n100', '.', undefined],
+  ['10 5', '.', undefined],
+  ['10-5', '.', undefined],
+  ['abc', '.', undefined],
+  ['', '.', ''],
+  ['US$ 1 234.5', '.', '1234.5'],
+  ['1 234 567,5', ',', '1234567.5'],
+])('reads %j pasted over 7, where a fraction begins with "%s", as %s', (text, separator, decimal) => {
+  expect(readChangedDecimal(text, '7', separator)).toBe(decimal)
 })
 
 it('tells of what it refuses, but not of a stray key', () => {

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { Subject } from 'rxjs'
 import { numberLocaleSelector } from './selectors'
@@ -46,26 +47,30 @@ export const hasThousands = (text: string, decimalSeparator: string) => {
   return !!number && number[1] !== decimalSeparator
 }
 
-/** "1e3" and "5K", which would lose their letter and become 13 and 5. */
-export const hasMultiplier = (text: string) => /\de\+?\d|\d\s*(?:[kmbt](?!\p{L})|[千万萬亿億])/iu.test(text)
+/** "1e3", "5K" and "5 million", which would lose their letters and become 13 and 5. */
+export const hasMultiplier = (text: string) =>
+  /\de[+-]?\d|\d\s*(?:[kmbt](?!\p{L})|thousand|tausend|tsd|mil|mio|mln|mrd|mld|bil|bln|[千万萬亿億])/iu.test(
+    text,
+  )
 
-/** A fraction grows by one digit at a time. */
-const isTypedFraction = (decimal: string, before: string) =>
-  before.includes('.') && decimal !== before && countNews(decimal, before) <= 1
+/** "10 USD 5" and "0.002 100", which would become one number. A blank may separate thousands only. */
+const hasTwoNumbers = (text: string) =>
+  /\d\P{Nd}*[\p{L}\p{Sc}]\P{Nd}*\d/u.test(text) || /\d\s+(?!\d{3}(?!\d))\d|[.,]\d*\s+\d/.test(text)
 
 /**
- * The same for a field that held another decimal before; nothing for what it has to refuse. Keypads have one sign only, so
- * a typed comma and a typed point mean the same; in a text that was pasted either may separate thousands, and nobody
- * guesses with money.
+ * The same, but nothing for what a field has to refuse. Keypads have one sign only, so a typed comma and a typed point mean the
+ * same; in a text that was pasted either may separate thousands, and nobody guesses with money. What is typed goes on from
+ * `lastInput` by one sign.
  */
-export const readChangedDecimal = (input: string, before: string, decimalSeparator: string) => {
+export const readChangedDecimal = (input: string, lastInput: string, decimalSeparator: string) => {
   const text = readKeypad(input, decimalSeparator)
   const decimal = readTypedDecimal(text)
   const isUnclear =
     hasMultiplier(text) ||
-    /[^\d.-]|\..*\./.test(decimal) ||
+    hasTwoNumbers(text) ||
+    /[^\d.-]|.-|\..*\./.test(decimal) ||
     (!decimal && !!input) ||
-    (hasThousands(text, decimalSeparator) && !isTypedFraction(decimal, before))
+    (hasThousands(text, decimalSeparator) && input.slice(0, -1) !== lastInput)
   return isUnclear ? undefined : decimal
 }
 
@@ -103,8 +108,10 @@ export const useLocaleNumericInput = (
   onChange?: (value: string) => void,
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
+  const lastInput = useRef('')
   const change = (text: string) => {
-    const decimal = readChangedDecimal(text, value, separator)
+    const decimal = readChangedDecimal(text, lastInput.current, separator)
+    lastInput.current = text
     if (decimal === undefined) tellRefusal(text, value, separator)
     else onChange?.(decimal)
   }

@@ -181,7 +181,7 @@ export const futuresCreateOrderReducer = persistReducer<State>(
     key: 'FuturesCreateOrderReducer',
     whitelist: ['orderForms'],
     kinds: { orderForms: isRecordOf(isForm) },
-    ofThisTab: ['orderForms'],
+    drafts: ['orderForms'],
   },
   reducer,
 )

@@ -204,7 +204,7 @@ export const spotCreateOrderReducer = persistReducer<State>(
       'viewedMarginTerms',
     ],
     kinds: { orderForms: isRecordOf(isOrderForm) },
-    ofThisTab: ['orderForms'],
+    drafts: ['orderForms'],
     transforms: [ExpirationDateTransform],
     throttle: PAUSE_BETWEEN_WRITES_IN_MS,
   },

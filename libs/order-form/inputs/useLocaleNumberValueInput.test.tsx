@@ -29,7 +29,8 @@ it.each([
   ['.', '0.', '0'],
   ['05', '5', '5'],
   ['0.50', '0.50', '0.5'],
-  ['1a 2', '12', '12'],
+  ['1a 2', '7', '7'],
+  ['12.000000000', '12', '12'],
   ['90071992547409931.1', '90071992547409931.1', '90071992547409931.1'],
   ['', '', undefined],
   ['0.123456789', '7', '7'],
@@ -67,6 +68,12 @@ it('takes the same digits when they are typed one by one, since keypads have one
   const field = openField()
   for (const text of ['1', '1,', '1,0', '1,00', '1,005']) field.type(text)
   expect(field.read()[1]).toBe('1.005')
+})
+
+it('takes no pasted thousands for the fraction that they look like', () => {
+  const field = openField()
+  for (const text of ['1', '1.', '1.1', '1.10', '1,100']) field.type(text)
+  expect(field.read()).toEqual(['1.10', '1.1'])
 })
 
 it('shows what others make of the value, also after an unfinished number', () => {

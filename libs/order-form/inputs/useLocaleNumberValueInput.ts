@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import {
   readChangedDecimal,
   tellRefusal,
@@ -9,6 +9,12 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 
 const means = (text: string, value: NumberValue | null | undefined) =>
   text && value ? value.eq(text) : !text && !value
+
+const isPasted = (text: string, before: string) => Math.abs(text.length - before.length) > 1
+
+/** "43000.00" is a price of a market that takes one decimal. Of what is typed nothing may get lost without a word. */
+const cutEmptyDecimals = (text: string, decimals: number) =>
+  isValidNumberInput(text, decimals) ? text : text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '')
 
 /**
  * Binds a text field to a decimal. What the user types stays as it was typed ("1.50"), until the decimal becomes another
@@ -21,11 +27,14 @@ export const useLocaleNumberValueInput = (
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
   const [typed, setTyped] = useState('')
+  const lastInput = useRef('')
   const plain = means(typed, value) ? typed : (value?.toString() ?? '')
   const shown = plain.replaceAll('.', separator)
 
   const change = (text: string) => {
-    const next = readChangedDecimal(text, plain, separator)?.replace(/^0(?=\d)/, '')
+    const read = readChangedDecimal(text, lastInput.current, separator)?.replace(/^0(?=\d)/, '')
+    lastInput.current = text
+    const next = read && isPasted(read, plain) ? cutEmptyDecimals(read, decimals) : read
     if (next === undefined || (next && !isValidNumberInput(next, decimals))) {
       const isTooFine = !!next && isValidNumberInput(next, Infinity)
       tellRefusal(
