@@ -189,7 +189,10 @@ export class FuturesSession {
     return (await this.getIsSignedIn()) ? [KEPT_BY_BROWSER, KEPT_BY_BROWSER] : []
   }
 
+  /** A full device refuses it. The session then lasts as long as the app is open. */
   private store(futuresSessionPayload: string, futuresSessionSignature: string) {
-    return sessionService.setMultipleMetadataKey({ futuresSessionPayload, futuresSessionSignature })
+    return sessionService
+      .setMultipleMetadataKey({ futuresSessionPayload, futuresSessionSignature })
+      .catch(() => undefined)
   }
 }
