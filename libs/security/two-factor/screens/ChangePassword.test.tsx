@@ -16,7 +16,7 @@ const errors = {
   passwordsMustMatch: 'They differ',
   invalidCurrentPassword: 'Wrong current one',
   newPasswordSameAsCurrent: 'The old one again',
-  changePasswordFailed: 'Try later',
+  changePasswordFailed: 'The old one counts',
   changePasswordFailedDescription: 'Not changed',
 }
 const translations = {
@@ -55,14 +55,22 @@ vi.stubGlobal('fetch', async () =>
 )
 setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
 
-const refuse = (reason: string) =>
-  new VwebRequestError(reason, { response: new Response(), vwebErrors: [{ type: reason }] })
+const refuse = (reason: string, errorClass?: string) =>
+  new VwebRequestError(reason, {
+    response: new Response(undefined, { status: 400 }),
+    vwebErrors: [{ errorClass, type: reason }],
+  })
+const refuseBarely = (status: number) =>
+  new VwebRequestError('', { response: new Response(undefined, { status }) })
 
 it.each([
   [refuse('Login failed'), errors.invalidCurrentPassword],
   [refuse('New password matches old password'), errors.newPasswordSameAsCurrent],
   [refuse('Permission denied'), errors.changePasswordFailedDescription],
-  [new TypeError('Failed to fetch'), errors.changePasswordFailedDescription],
+  [refuse('User Locked', 'General'), 'Your account is locked. Contact support.'],
+  [refuseBarely(429), 'Wait a few minutes, then try again.'],
+  [refuseBarely(403), errors.changePasswordFailed],
+  [new TypeError('Failed to fetch'), errors.changePasswordFailed],
 ])('tells why the password stays as it is: %s', async (error, text) => {
   vi.mocked(changePassword).mockRejectedValue(error)
   const onSuccess = show()

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from 'react-i18next'
-import { getApiErrors } from '@veltra/api/errorCodes'
+import { findReason, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
@@ -32,6 +32,7 @@ interface ChangePasswordProps {
       passwordsMustMatch: string
       invalidCurrentPassword: string
       newPasswordSameAsCurrent: string
+      /** Where no reason is known. */
       changePasswordFailed: string
       changePasswordFailedDescription: string
     }
@@ -71,8 +72,7 @@ const usePasswordForm = ({ translations: { errors }, ...props }: ChangePasswordP
       value: typed[field],
       onChange: (text: string) => setTyped(current => ({ ...current, [field]: text })),
     }),
-    hasFailed: failure === ChangePasswordError.General,
-    isUnknown: error instanceof PasswordUnknown,
+    generalError: failure === ChangePasswordError.General && error,
     currentError: failure === ChangePasswordError.LoginFailed && errors.invalidCurrentPassword,
     retypeError: isMismatch ? errors.passwordsMustMatch : isOld && errors.newPasswordSameAsCurrent,
   }
@@ -146,16 +146,18 @@ export const ChangePassword = (props: ChangePasswordProps) => {
               testID="changePassword.retypePassword"
             />
           </Group>
-          {form.hasFailed && (
+          {form.generalError && (
             <Notification
               tone="negative"
               icon={WarningCircle}
-              title={
-                form.isUnknown
-                  ? t('TFA.NO_ANSWER_TITLE')
-                  : translations.errors.changePasswordFailedDescription
-              }
-              text={form.isUnknown ? t('TFA.NO_ANSWER_TEXT') : translations.errors.changePasswordFailed}
+              {...(form.generalError instanceof PasswordUnknown
+                ? { title: t('TFA.NO_ANSWER_TITLE'), text: t('TFA.NO_ANSWER_TEXT') }
+                : {
+                    title: translations.errors.changePasswordFailedDescription,
+                    text:
+                      findReason(getApiErrorCode(form.generalError)) ??
+                      translations.errors.changePasswordFailed,
+                  })}
             />
           )}
           <PasswordRequirements {...form.requirements} translations={translations.passwordRequirements} />
