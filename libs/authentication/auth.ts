@@ -32,6 +32,7 @@ export interface AuthState {
     readonly error: boolean
     /** Whether the new password counts all the same. */
     readonly isUnknown: boolean
+    readonly reason?: ApiErrorCode
     readonly loading: boolean
     readonly success: boolean
   }

@@ -113,7 +113,11 @@ export const setResetPasswordLoading = createAction('AUTH/RESET_PASSWORD_LOADING
 /** Without an answer of the exchange, nobody knows which password counts. */
 export const setResetPasswordError = createAction(
   'AUTH/RESET_PASSWORD_ERROR',
-  (error: boolean, isUnknown?: boolean) => ({ error, isUnknown: isUnknown ?? false }),
+  (error: boolean, isUnknown?: boolean, reason?: ApiErrorCode) => ({
+    error,
+    isUnknown: isUnknown ?? false,
+    reason,
+  }),
 )
 export const setResetPasswordSuccess = createAction('AUTH/RESET_PASSWORD_SUCCESS', (success: boolean) => ({
   success,

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { API_CONNECTION_ERROR, API_GENERAL_USER_LOCKED } from '@veltra/api/errorCodes'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import { runEffect } from '@veltra/testing/runEffect'
@@ -24,11 +25,23 @@ const USED_UP = refuse('Account', 'No pending request')
 
 it.each([
   ['is refused', USED_UP, BAD, setResetPasswordError(true, false)],
+  ['has a wrong master key', refuse('General', 'Permission denied'), BAD, setResetPasswordError(true, false)],
+  [
+    'is refused to a locked account',
+    refuse('General', 'User Locked'),
+    BAD,
+    setResetPasswordError(true, false, API_GENERAL_USER_LOCKED),
+  ],
   ['was sent twice by the browser', USED_UP, GOOD, setResetPasswordSuccess(true)],
   ['gets no answer, but counts', lose, GOOD, setResetPasswordSuccess(true)],
-  ['gets no answer, and doesn’t count', lose, BAD, setResetPasswordError(true, false)],
-  ['gets no answer, and nobody can find out', lose, lose, setResetPasswordError(true, true)],
-  ['waits for ever, like all who ask', hang, hang, setResetPasswordError(true, true)],
+  ['gets no answer, and doesn’t count', lose, BAD, setResetPasswordError(true, false, API_CONNECTION_ERROR)],
+  [
+    'gets no answer, and nobody can find out',
+    lose,
+    lose,
+    setResetPasswordError(true, true, API_CONNECTION_ERROR),
+  ],
+  ['waits for ever, like all who ask', hang, hang, setResetPasswordError(true, true, API_CONNECTION_ERROR)],
 ])('knows which password counts when a reset %s', async (_title, reset, signIn, outcome) => {
   vi.stubGlobal('fetch', (url: string, options: RequestInit) => {
     if (url.endsWith('/session')) return accept({ challenge2: '0:a' })()

@@ -1,4 +1,12 @@
-import { getApiErrors } from '@veltra/api/errorCodes'
+import {
+  API_ACCOUNT_NO_PENDING_REQUEST,
+  API_AUTH_LOGIN_FAILED,
+  API_AUTH_PERMISSION_DENIED,
+  API_GENERAL_PERMISSION_DENIED,
+  getApiErrorCode,
+  getApiErrors,
+  type ApiErrorCode,
+} from '@veltra/api/errorCodes'
 import { changePassword, resetPassword } from '@veltra/api/operations/account'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import * as actions from './authActions'
@@ -6,11 +14,23 @@ import { PasswordUnknown, sendNewPassword } from './newPassword'
 
 const { ChangePasswordError } = actions
 
-const showResetFailed = (isUnknown = false) => [
-  actions.setResetPasswordError(true, isUnknown),
-  actions.setResetPasswordLoading(false),
-  actions.setResetPasswordSuccess(false),
+/** The exchange also says these to a wrong username or master key, about which their own texts would mislead. */
+const WRONG_DETAILS: readonly ApiErrorCode[] = [
+  API_ACCOUNT_NO_PENDING_REQUEST,
+  API_AUTH_LOGIN_FAILED,
+  API_AUTH_PERMISSION_DENIED,
+  API_GENERAL_PERMISSION_DENIED,
 ]
+
+const showResetFailed = (error: unknown) => {
+  const code = getApiErrorCode(error)
+  const reason = WRONG_DETAILS.includes(code) ? undefined : code
+  return [
+    actions.setResetPasswordError(true, error instanceof PasswordUnknown, reason),
+    actions.setResetPasswordLoading(false),
+    actions.setResetPasswordSuccess(false),
+  ]
+}
 
 export const resetPassword$ = createLoadingStateEpic(
   actions.resetPassword,
@@ -27,7 +47,7 @@ export const resetPassword$ = createLoadingStateEpic(
   {
     whileRunning: 'ignore',
     onBeforeAsyncAction: () => [actions.setResetPasswordLoading(true), actions.setResetPasswordError(false)],
-    onCatchError: error => showResetFailed(error instanceof PasswordUnknown),
+    onCatchError: showResetFailed,
   },
 )
 

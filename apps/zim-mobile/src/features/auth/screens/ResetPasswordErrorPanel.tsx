@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { findReason } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { resetPasswordSelector } from '@veltra/authentication/auth'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
@@ -13,7 +14,8 @@ import { useSignInAnew } from '../hooks/useSignInAnew'
 export const ResetPasswordErrorPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
-  const { isUnknown } = useSelector(resetPasswordSelector)
+  const { isUnknown, reason } = useSelector(resetPasswordSelector)
+  const explanation = reason && findReason(reason)
   const retry = () => {
     trackEvent('Onboarding - New password error: Try again')
     void sheet.current?.dismiss()
@@ -46,7 +48,9 @@ export const ResetPasswordErrorPanel = () => {
           {t(isUnknown ? 'Login.resetPasswordUnknownTitle' : 'Login.resetPasswordErrorTitle')}
         </Text>
         <Text type="body1" tone="neutral" textAlign="center">
-          {t(isUnknown ? 'Login.resetPasswordUnknownSubtitle' : 'Login.resetPasswordErrorSubtitle')}
+          {isUnknown
+            ? t('Login.resetPasswordUnknownSubtitle')
+            : (explanation ?? t('Login.resetPasswordErrorSubtitle'))}
         </Text>
       </Layout>
     </BottomSheet>

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { API_CONNECTION_ERROR, API_GENERAL_USER_LOCKED } from '@veltra/api/errorCodes'
 import {
   resetPassword,
   setAuthenticated,
@@ -12,6 +13,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { CreateNewPasswordAuth } from './CreateNewPasswordAuth'
 import { CreateNewPasswordSuccess } from './CreateNewPasswordSuccess'
+import { ResetPasswordErrorPanel } from './ResetPasswordErrorPanel'
 
 const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
@@ -32,6 +34,15 @@ it('sends the new password without a master key that is hidden, and shows its ow
 
   await act(async () => void store.dispatch(setResetPasswordError(true)))
   expect(getCurrentRoute()?.name).toBe(Routes.ResetPasswordErrorPanel)
+})
+
+it.each([
+  [false, API_GENERAL_USER_LOCKED, /^Your account is locked/],
+  [false, undefined, /^Check your details/],
+  [true, API_CONNECTION_ERROR, /^Your new password may count/],
+])('explains why a reset has failed (unknown: %s, %o)', (isUnknown, reason, text) => {
+  renderScreen(ResetPasswordErrorPanel, setResetPasswordError(true, isUnknown, reason))
+  expect(screen.getByText(text)).toBeTruthy()
 })
 
 it('signs out whoever used the app when the link was followed, so that nobody takes their account for another', () => {
