@@ -1,3 +1,4 @@
+import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import type { Routes } from '@veltra/navigation/Routes'
 import type { AutoEarnPromotionState } from './autoEarn'
@@ -45,7 +46,12 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.UnstakingConfirmation]: ReviewedAmount
     [Routes.StakingSuccess]: ReviewedAmount & { type: StakingFlowType }
     /** What the exchange has not refused may have happened all the same. */
-    [Routes.StakingError]: { strategyId: string; type: StakingFlowType; isRefused: boolean }
+    [Routes.StakingError]: {
+      strategyId: string
+      type: StakingFlowType
+      isRefused: boolean
+      reason?: ApiErrorCode
+    }
     [Routes.StakingNextReward]: { strategyId: string; type: 'unstaking' }
     [Routes.NotOwnedAssetPanel]: { assetId: string }
     [Routes.StakingAdditionalVerificationPanel]: { isOffChain?: boolean } | undefined

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { ToastService } from '@veltra/common-components/toast'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -112,6 +114,32 @@ it.each([
   expect(getCurrentRoute()?.name).toBe(Routes.TransferReview)
   act(() => sent[0]?.payload.tell?.({ name: 'accepted', result: undefined }))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.TransferSuccess))
+})
+
+const refuse = (type: string) =>
+  new ApiError(JSON.stringify({ errors: [{ errorClass: 'General', type }] }), 400)
+
+it.each([
+  [refuse('User Locked'), /^Your account is locked/],
+  [new ApiError('', 429), /^Wait a few minutes/],
+  [new ApiError('Insufficient funds', 400), /^The wallet doesn’t have that much/],
+  [new ApiError('', 403), /^Something went wrong/],
+])('says why nothing was transferred: %s', async (error, text) => {
+  const show = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { dispatched } = renderScreen(
+    {
+      screen: TransferReview,
+      name: Routes.TransferReview,
+      params: { assetName: 'ETH', transferTo: 'spot', amount: '1' },
+    },
+    setAssets([ETHER], 'currency'),
+  )
+  fireEvent.click(screen.getByText('Swipe'))
+  const sent = dispatched.find(({ type }) => type === transferFunds.type) as ReturnType<typeof transferFunds>
+  act(() => sent.payload.tell?.({ name: 'refused', error }))
+  await waitFor(() =>
+    expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringMatching(text) })),
+  )
 })
 
 const listAssets = () =>

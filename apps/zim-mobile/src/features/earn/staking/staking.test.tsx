@@ -1,6 +1,7 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import { API_GENERAL_BAD_REQUEST, API_GENERAL_USER_LOCKED } from '@veltra/api/errorCodes'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import {
@@ -21,6 +22,7 @@ import { renderScreen, setUpApp } from '../../../testing'
 import { useGetInitialRouteName } from './hooks/useGetInitialRouteName'
 import { StakingAUWarning } from './screens/StakingAUWarning'
 import { StakingConfirmation } from './screens/StakingConfirmation'
+import { StakingError } from './screens/StakingError'
 import { StakingInputAmount } from './screens/StakingInputAmount'
 import { StakingSelectCurrency } from './screens/StakingSelectCurrency'
 import { UnstakingInputAmount } from './screens/UnstakingInputAmount'
@@ -211,6 +213,18 @@ it.each([
   swipe()
   tell(earn.earnSetError(action.type, error))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.StakingError, params: { isRefused } })
+})
+
+it.each([
+  [API_GENERAL_USER_LOCKED, /^Your account is locked/],
+  [API_GENERAL_BAD_REQUEST, /^Something went wrong/],
+])('says why nothing was staked: %o', (code, text) => {
+  const { tell, swipe } = confirm()
+  swipe()
+  tell(earn.earnSetError(earn.earnAllocateStrategy.type, { code, message: '' }))
+  const { params } = getCurrentRoute() ?? {}
+  renderScreen({ screen: StakingError, params })
+  expect(screen.getByText(text)).toBeTruthy()
 })
 
 it('lets Australians go on once they have accepted the notice', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
@@ -40,21 +41,24 @@ export const useTransferReview = () => {
     to: transferTo,
     from: getOtherWallet(transferTo),
   }
-  const tellRefusal = (reason: string) => {
+  const tellRefusal = (error: unknown) => {
+    const reason = readReason(error)
     trackEvent('Transfer Rejection', { ...transfer, error: reason })
-    const isShort = reason === INSUFFICIENT_FUNDS_ERROR
-    const text = t(isShort ? 'Transfer.errorNoFunds' : 'Transfer.errorGeneric')
+    const text =
+      reason === INSUFFICIENT_FUNDS_ERROR
+        ? t('Transfer.errorNoFunds')
+        : (findReason(getApiErrorCode(error)) ?? t('Transfer.errorGeneric'))
     ToastService.show({ title: t('Transfer.errorTitle'), text, tone: 'negative' })
   }
   const request = useMoneyRequest(end => {
-    if (end.name === 'refused') tellRefusal(readReason(end.error))
+    if (end.name === 'refused') tellRefusal(end.error)
     else if (end.name === 'unknown') {
       ToastService.show({ title: t('Transfer.unknownOutcome'), tone: 'negative' })
     }
   })
   const leadOn = async (end: MoneyEnd) => {
     if (end.name === 'busy') return
-    if (end.name === 'refused') return tellRefusal(readReason(end.error))
+    if (end.name === 'refused') return tellRefusal(end.error)
     finish()
     if (!(await whenInFront())) return
     if (end.name === 'unknown') return tellUnknownOutcome(t('Transfer.unknownOutcome'))

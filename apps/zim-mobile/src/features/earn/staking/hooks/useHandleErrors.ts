@@ -30,7 +30,8 @@ export const useHandleErrors = (actionType: string, { type, strategyId, isAwaite
     trackEvent(`Navigate To ${capitalize(type)} Error Screen`, { error, strategyId })
     // What can't be followed has been accepted all the same.
     const isRefused = REQUESTS.includes(actionType) && error !== EARN_OUTCOME_UNKNOWN
-    resetTo(Routes.StakingError, { type, strategyId, isRefused })
+    const reason = typeof error === 'string' ? undefined : error?.code
+    resetTo(Routes.StakingError, { type, strategyId, isRefused, reason })
   })
   useEffect(() => {
     if (isDue) showError()

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { findReason } from '@veltra/api/errorCodes'
 import type { StakingFlowType } from '@veltra/earn/routes'
 import { earnStrategyByIdSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -14,13 +15,18 @@ const TITLES: Readonly<Record<StakingFlowType, string>> = {
 /** Says that nothing has moved, or that nobody can tell yet; the second invites nobody to try again at once. */
 export const StakingError = () => {
   const { t } = useTranslation()
-  const { type, strategyId, isRefused } = useParams<Routes.StakingError>()
+  const { type, strategyId, isRefused, reason } = useParams<Routes.StakingError>()
   const strategy = useParameterizedSelector(earnStrategyByIdSelector, { strategyId })
+  const explanation = reason && findReason(reason)
   return (
     <StakingResult
       assetId={strategy?.asset}
       title={t(isRefused ? TITLES[type] : 'Staking.notConfirmed')}
-      description={t(isRefused ? 'Staking.stakingUnsuccessfulMessage' : 'Staking.notConfirmedMessage')}
+      description={
+        isRefused
+          ? (explanation ?? t('Staking.stakingUnsuccessfulMessage'))
+          : t('Staking.notConfirmedMessage')
+      }
     />
   )
 }
