@@ -63,8 +63,10 @@ export const updateAccountPreferences = createAction(
     failCallback,
   }),
 )
-/** Tells the user so. For the actions that follow a failed write. */
-export const preferenceNotSaved = createAction('ACCOUNT_PREFERENCES/NOT_SAVED')
+/** Tells the user so. Among the actions that follow a failed write, it gets the reason from there. */
+export const preferenceNotSaved = createAction('ACCOUNT_PREFERENCES/NOT_SAVED', (reason?: ApiErrorCode) => ({
+  reason,
+}))
 /** Whatever became of the write, it is over. */
 export const updateAccountPreferencesSuccess = createAction(
   'USER_ACCOUNT/UPDATE_ACCOUNT_PREFERENCES/SUCCESS',

@@ -116,7 +116,12 @@ export const createUserAccountEffects = (
     {
       cancelStream: filterSignOutAction,
       whileRunning: 'queue',
-      onCatchError: (_error, { payload }) => payload.failCallback,
+      onCatchError: (error, { payload }) =>
+        payload.failCallback?.map(action =>
+          action.type === actions.preferenceNotSaved.type
+            ? actions.preferenceNotSaved(getApiErrorCode(error))
+            : action,
+        ),
       onAfterAsyncAction: ({ payload }) =>
         actions.updateAccountPreferencesSuccess(payload.accountPreferences),
       scheduler,

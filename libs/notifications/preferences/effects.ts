@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { distinctUntilChanged, filter, from, map, switchMap, type SchedulerLike } from 'rxjs'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
 import {
   getUserNotificationPreferences,
   registerDeviceToken,
@@ -108,7 +109,7 @@ export const createPreferencesEffects = (
       whileRunning: 'queue',
       onCatchError: error => {
         recordError(error)
-        return [preferenceNotSaved(), actions.loadNotificationPreferences()]
+        return [preferenceNotSaved(getApiErrorCode(error)), actions.loadNotificationPreferences()]
       },
       scheduler,
     },

@@ -10,6 +10,7 @@ import {
   timeout,
   type SchedulerLike,
 } from 'rxjs'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
 import type { getAccountPreferencesTyped } from '@veltra/api/operations/preferences'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -71,7 +72,12 @@ export const createDisplayCurrencyToAccount =
               ? []
               : [updateAccountPreferences({ [KEY]: quote }, goBack)]),
           ]),
-          catchError(() => of(stored === current ? [preferenceNotSaved()] : goBack)),
+          catchError((error: unknown) =>
+            of([
+              ...(stored === current ? [] : [setQuote(stored)]),
+              preferenceNotSaved(getApiErrorCode(error)),
+            ]),
+          ),
           concatMap(actions => from(actions)),
           takeUntil(sessionChange$),
         )

@@ -22,6 +22,7 @@ import {
   type Observable,
   type SchedulerLike,
 } from 'rxjs'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
 import type { getAccountPreferencesTyped } from '@veltra/api/operations/preferences'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -37,6 +38,7 @@ import {
   bookmarkedSpotMarginSelector,
 } from '@veltra/market-data/assetsList/selectors'
 import {
+  preferenceNotSaved,
   setAccountPreferences,
   updateAccountPreferences,
   updateAccountPreferencesSuccess,
@@ -59,7 +61,6 @@ import {
   pendingFavoriteTapsSelector,
   type FavoriteAction,
 } from './favoriteTaps'
-import { tellNotSaved } from './tellNotSaved'
 
 const KEY = 'global.favorite_pairs'
 const QUIET_TIME_IN_MS = 1000
@@ -98,6 +99,7 @@ const untilWritten = (action$: Observable<Action>) =>
 const goBack = (taps: readonly FavoriteAction[], before: DeviceFavorites) => [
   dropFavoriteTaps(taps),
   favoritesNotSaved(before),
+  preferenceNotSaved(),
 ]
 
 /** Asked at every action. */
@@ -121,10 +123,7 @@ const keepTaps$: Effect = (action$, state$) =>
 const undo$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(favoritesNotSaved),
-    map(({ payload }) => {
-      tellNotSaved()
-      return show(payload, state$.value)
-    }),
+    map(({ payload }) => show(payload, state$.value)),
   )
 
 interface Options {
@@ -162,10 +161,13 @@ export const createFavoritesToAccount = ({ getPreferences, scheduler = asyncSche
   const save = (taps: readonly FavoriteAction[], action$: Observable<Action>, state$: StateStream) =>
     read(taps, state$).pipe(
       mergeMap(favorites => write(taps, favorites, action$, state$)),
-      catchError(() => {
-        tellNotSaved()
+      catchError((error: unknown) => {
         const operations = mapFavoritesActionsIntoAssetPairsOperations(taps)
-        return of(dropFavoriteTaps(taps), setAssetPairsBookmark(revert(state$.value, operations)))
+        return of(
+          dropFavoriteTaps(taps),
+          setAssetPairsBookmark(revert(state$.value, operations)),
+          preferenceNotSaved(getApiErrorCode(error)),
+        )
       }),
     )
 

@@ -6,6 +6,6 @@ import { tellNotSaved } from './tellNotSaved'
 export const tellNotSaved$: Effect = action$ =>
   action$.pipe(
     ofType(preferenceNotSaved),
-    tap(() => tellNotSaved()),
+    tap(({ payload }) => tellNotSaved(payload.reason)),
     ignoreElements(),
   )

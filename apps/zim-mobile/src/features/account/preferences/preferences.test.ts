@@ -1,6 +1,8 @@
+import i18next from 'i18next'
 import { map } from 'rxjs'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { signalTickersInitialized } from '@veltra/api/apiSlice'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import { quoteSelector, setAppLocale, setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
@@ -22,7 +24,9 @@ import {
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { createUserAccountEffects } from '@veltra/user-account/effects'
 import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayCurrency'
+import apiTexts from '@veltra/api/texts/en.json'
 import { createClock, startStore } from '../../../testing'
+import accountTexts from '../texts/en.json'
 import { createAccountPreferencesEffects } from './effects'
 import { DEFAULT_FUTURES_FAVORITES_PAIRS, initVisitorFavorites$ } from './firstFavorites.effects'
 import { dropFavoriteTaps, pendingFavoriteTapsSelector } from './favoriteTaps'
@@ -42,6 +46,8 @@ const reload$: Effect = action$ =>
     map(() => loadAccountPreferences()),
   )
 
+const LOCKED = new ApiError('{"errors":[{"errorClass":"General","type":"User Locked"}]}', 400)
+
 /** A device of a user whose account lies here and answers at once, or not at all. */
 const start = async (stored: AccountPreferences, { refusesWrites = false, isKnown = true } = {}) => {
   changeSession()
@@ -52,7 +58,8 @@ const start = async (stored: AccountPreferences, { refusesWrites = false, isKnow
     return { ...account.stored }
   })
   const write = vi.fn(async ({ payload }: { payload: AccountPreferences }) => {
-    if (account.isDown || account.refusesWrites) throw new Error('refused')
+    if (account.isDown) throw new Error('offline')
+    if (account.refusesWrites) throw LOCKED
     Object.assign(account.stored, payload)
   })
   const client = { getAccountPreferencesTyped: read, updatePreferences: write }
@@ -83,8 +90,15 @@ const favoritesOf = (...instruments: string[]): AccountPreferences => ({
   'global.language': 'en-us',
 })
 
+beforeAll(() =>
+  i18next.init({ lng: 'en', resources: { en: { translation: { ...apiTexts, ...accountTexts } } } }),
+)
 const toast = vi.spyOn(ToastService, 'show')
 beforeEach(() => toast.mockReset())
+const getToasts = () => toast.mock.calls.map(([{ text }]) => text)
+const [REFUSED, LOST] = [/^Your account is locked/, /^We couldn’t reach your account/].map(text =>
+  expect.stringMatching(text),
+)
 
 it('gives a new account what the device knows, and asks only once when that is refused', async () => {
   const { account, spot } = await start({})
@@ -152,12 +166,13 @@ it('takes back a star that could not be saved, says so, and keeps the next one',
   star('ADAUSD')
   await clock.pass(1000)
   expect(spot()).toEqual(['XBTUSD'])
-  expect(toast).toHaveBeenCalledOnce()
+  expect(getToasts()).toEqual([REFUSED])
 
   account.isDown = true
   store.dispatch(removeAssetPairBookmark('XBTUSD', 'Panel'))
   await clock.pass(1000)
   expect(spot()).toEqual(['XBTUSD'])
+  expect(getToasts()).toEqual([REFUSED, LOST])
 
   Object.assign(account, { isDown: false, refusesWrites: false })
   star('SOLUSD')
@@ -202,7 +217,7 @@ it('shows the currency of the account, and another one only if the account keeps
   store.dispatch(setDisplayCurrency('CHF'))
   await clock.pass()
   expect(quote()).toBe('GBP')
-  expect(toast).toHaveBeenCalledOnce()
+  expect(getToasts()).toEqual([REFUSED])
 })
 
 it('says nothing of a lost answer when the change was saved all the same', async () => {
