@@ -1,5 +1,6 @@
 import i18next from 'i18next'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { openInDeviceBrowser } from '@veltra/app-shared/openInDeviceBrowser'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
@@ -10,7 +11,7 @@ import { isUnfilled } from '@veltra/order-form/outcome'
 import { showDialog } from '@veltra/platform/dialogs'
 import { describePlacedOrder } from '../describeTrade'
 import { getRefusalMessage } from '../form/refusal'
-import { explainEditRefusal } from './refusals'
+import { explainEditRefusal, type EditRefusal } from './refusals'
 
 const TEXTS = 'CreateTrade.OrderConfirmation'
 
@@ -27,8 +28,8 @@ const showChanged = (placed: PlacedOrder, order: TradeDetails, state: RootState)
       })
 
 /** In a toast to who trades without confirmations, else in a dialog: the open order may trade as it was. */
-const showFailure = (code: string, order: TradeDetails, state: RootState) => {
-  const { title, message, link } = explainEditRefusal(code, order, state)
+const showFailure = (refusal: EditRefusal, order: TradeDetails, state: RootState) => {
+  const { title, message, link } = explainEditRefusal(refusal, order, state)
   const openLink = () => link && void openInDeviceBrowser(link.url)
   if (skipOrderConfirmationSelector(state)) {
     return ToastService.show({ title, text: message, tone: 'negative', onPress: openLink })
@@ -43,6 +44,9 @@ const showFailure = (code: string, order: TradeDetails, state: RootState) => {
 /** Tells how the change of an order has ended to who doesn't see it in a review. */
 export const showEditEnd = (end: MoneyEnd<PlacedOrder>, order: TradeDetails, state: RootState) => {
   if (end.name === 'accepted') showChanged(end.result, order, state)
-  if (end.name === 'unknown') showFailure('EDIT_OUTCOME_UNKNOWN', order, state)
-  if (end.name === 'refused') showFailure(getRefusalMessage(end.error) || 'Generic', order, state)
+  if (end.name === 'unknown') showFailure({ code: 'EDIT_OUTCOME_UNKNOWN' }, order, state)
+  if (end.name === 'refused') {
+    const reason = findReason(getApiErrorCode(end.error))
+    showFailure({ code: getRefusalMessage(end.error) || 'Generic', reason }, order, state)
+  }
 }

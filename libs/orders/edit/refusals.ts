@@ -1,6 +1,5 @@
 import i18next from 'i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { findReasonOf } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { convertErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
 import { numberWriterSelector } from '@veltra/app-shared/formatting/selectors'
 import { buildConfig } from '@veltra/framework/buildConfig'
@@ -28,17 +27,22 @@ const getMinimum = (key: string, { base, quote }: Market, state: RootState) => {
 
 const GENERIC = 'EditOrderErrors.Generic'
 
-/** Says what it means when the exchange refuses to change an order, such as "Order:Cost minimum not met". */
-export const explainEditRefusal = (code: string, market: Market, state: RootState) => {
+export interface EditRefusal {
+  /** In the exchange's own words, "Order:Cost minimum not met", or the app's. */
+  readonly code: string
+  /** For people, where nothing is said of the code here. */
+  readonly reason?: string
+}
+
+/** Says what it means when the exchange refuses to change an order. */
+export const explainEditRefusal = ({ code, reason }: EditRefusal, market: Market, state: RootState) => {
   const key = convertErrorCodeToTranslationKey(code)
   const base =
     [`EditOrderErrors.${key}`, `Errors.${key}`].find(name => i18next.exists(`${name}.title`)) ?? GENERIC
   const hasLink = i18next.exists(`${base}.linkText`) && i18next.exists(`${base}.link`)
   return {
     title: i18next.t(`${base}.title`),
-    message:
-      (base === GENERIC && findReasonOf(code)) ||
-      i18next.t(`${base}.message`, getMinimum(key, market, state)),
+    message: (base === GENERIC && reason) || i18next.t(`${base}.message`, getMinimum(key, market, state)),
     link: hasLink
       ? {
           text: i18next.t(`${base}.linkText`),

@@ -37,12 +37,19 @@ const refusedBy = (errorClass: string, type: string, field?: string): MoneyEnd<P
   }),
 })
 
+const refusedBarely = (status: number): MoneyEnd<PlacedOrder> => ({
+  name: 'refused',
+  error: new VwebRequestError(`HTTP ${status}`, { response: new Response('', { status }) }),
+})
+
 it.each([
   ['Amount too small', /0\.1 BTC/, refusedBy('General', 'Invalid arguments', 'volume')],
   ['Total too small', /5 USD/, refusedBy('Order', 'Cost minimum not met')],
   ['Order no longer open', /filled or canceled/, refusedBy('Order', 'Unknown order')],
   ['Order not changed', /stays as it was/, refusedBy('Something', 'New')],
   ['Order not changed', /^That was a lot at once/, refusedBy('Order', 'Rate limit exceeded')],
+  ['Order not changed', /^Wait a few minutes/, refusedBarely(429)],
+  ['Order not changed', /stays as it was/, refusedBarely(403)],
   ['No answer from the exchange', /may have been changed/, { name: 'unknown', error: new Error() } as const],
 ])('says why an order wasn’t changed: %s', (title, message, end) => {
   tell(end, false)
