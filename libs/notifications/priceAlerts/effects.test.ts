@@ -138,6 +138,12 @@ it('creates alerts side by side, and tells whoever asked', async () => {
 
 it.each([
   ['a refusal, with its reason', refusal('duplicate-alert-trigger'), 'duplicate-alert-trigger', 0],
+  [
+    'a refusal that only the status explains',
+    new VwebRequestError('HTTP 451', { response: new Response(null, { status: 451 }) }),
+    'API_ERROR.ACCOUNT.INVALID_PERMISSIONS',
+    0,
+  ],
   ['a lost answer, and looks whether it worked', new TypeError('Failed to fetch'), ALERT_UNCONFIRMED, 1],
 ])('tells of %s', async (_, error, code, reloads) => {
   const { clock, client, store, send } = start()

@@ -1,3 +1,4 @@
+import { ApiErrorCode } from '@veltra/api/errorCodes/ApiErrorCode'
 import { getCodeOfItem } from '@veltra/api/errorCodes/getApiErrorCode'
 import { findTextOfCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 
@@ -10,9 +11,11 @@ const KEYS: Readonly<Record<string, string | undefined>> = {
   [ALERT_UNCONFIRMED]: 'priceAlerts.error.unconfirmed',
 }
 
-/** Reasons that have nothing to do with alerts, such as too many requests. */
+/** Reasons that lie with the account and not with the alert, such as too many requests. */
 const findGeneralText = (type: string) => {
-  const code = getCodeOfItem({ errorClass: 'Triggers', type })
+  const code = type.startsWith('API_ERROR.')
+    ? ApiErrorCode.from(type)
+    : getCodeOfItem({ errorClass: 'Account', type })
   return code && findTextOfCode(code)
 }
 

@@ -1,4 +1,5 @@
 import type { SchedulerLike } from 'rxjs'
+import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { NewMarketAlertTrigger } from '@veltra/api/operations/alertRecords'
@@ -38,9 +39,10 @@ const toTrigger = ({ pairName, isFutures, predicate, price }: Terms): NewMarketA
 const trackTerms = (event: string, { pairName, predicate, price }: Terms) =>
   trackEvent(event, { assetId: pairName, trigger: predicate, price })
 
+/** The exchange's own word, or the key of a text where only the status tells why. */
 const getCode = (error: unknown) => {
   if (!isRefusal(error)) return ALERT_UNCONFIRMED
-  return getApiErrors(error)?.[0]?.type ?? (error instanceof Error ? error.message : '')
+  return getApiErrors(error)?.[0]?.type ?? getApiErrorCode(error).value
 }
 
 /** The exchange may have done what it was asked all the same; the list tells. */

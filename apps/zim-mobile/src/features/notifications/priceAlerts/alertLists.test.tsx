@@ -64,10 +64,14 @@ it('sets an alert again at the very price at which it went off', async () => {
     typeof createPriceAlert
   >[]
   expect(sent?.payload).toMatchObject({ pairName: 'SHIB/USD', predicate: 'le', price: '0.00000095' })
-  sent?.payload.onError?.('')
-  expect(show).toHaveBeenCalledWith(
-    expect.objectContaining({ title: 'That didn’t work. Try again in a moment.' }),
-  )
+  for (const [code, title] of [
+    ['', 'That didn’t work. Try again in a moment.'],
+    ['Invalid permissions', 'This isn’t available where you live.'],
+    ['API_ERROR.ACCOUNT.INVALID_PERMISSIONS', 'This isn’t available where you live.'],
+  ] as const) {
+    sent?.payload.onError?.(code)
+    expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ title }))
+  }
 })
 
 it.each<[NotificationPermission, NotificationPermission, boolean, string[]]>([
