@@ -1,6 +1,7 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { union, without, xor } from 'es-toolkit/array'
 import { useTranslation } from 'react-i18next'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import { getAutoAllocateStatus, setAutoAllocate } from '@veltra/api/operations/earnings'
@@ -61,7 +62,7 @@ export const useAutoEarnSettings = (enabled: boolean) => {
       if (error instanceof SessionEnded) return
       ToastService.show({
         title: t('autoEarn.changeFailed.title'),
-        text: t('autoEarn.changeFailed.text'),
+        text: findReason(getApiErrorCode(error)) ?? t('autoEarn.changeFailed.text'),
         tone: 'negative',
       })
     },

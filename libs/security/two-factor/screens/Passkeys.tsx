@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { ToastService } from '@veltra/common-components/toast'
 import { Button } from '@veltra/design/button'
 import { Passkey } from '@veltra/design/icons/Passkey'
@@ -6,6 +7,7 @@ import { WarningCircle } from '@veltra/design/icons/WarningCircle'
 import { MethodScreen } from '../components/MethodScreen'
 import { PasskeyItem, type PasskeyItemActions } from '../components/PasskeyItem'
 import { SecuritySection } from '../components/SecuritySection'
+import { isWrongAnswer } from '../explainFailure'
 import { finishPasskey, MAX_PASSKEYS, startPasskey } from '../registerPasskey'
 import { isCancelled } from '../securityKeys'
 import type { StepUpToken } from '../stepUpToken'
@@ -53,10 +55,12 @@ const useAddPasskey = (texts: AddPasskeyTexts) => {
     },
     onError: error => {
       if (isCancelled(error)) return
+      const code = getApiErrorCode(error)
+      const reason = isWrongAnswer(code) ? undefined : findReason(code)
       ToastService.show({
         tone: 'negative',
         title: texts.errorToastTitle,
-        text: texts.errorToastText,
+        text: reason ?? texts.errorToastText,
         icon: WarningCircle,
       })
     },

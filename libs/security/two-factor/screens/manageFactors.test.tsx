@@ -106,6 +106,22 @@ it.each([
   expect(toast.mock.calls).toEqual(toasts)
 })
 
+it('says why the exchange takes no other passkey', async () => {
+  vi.mocked(createTwoFactorConfiguration).mockRejectedValue(
+    new VwebRequestError('', {
+      response: new Response(null, { status: 400 }),
+      vwebErrors: [{ errorClass: 'Account', type: 'Too many passkeys' }],
+    }),
+  )
+  show([])
+  await pressAdd()
+  await waitFor(() =>
+    expect(toast).toHaveBeenCalledWith(
+      expect.objectContaining({ title: 'Failed', text: expect.stringMatching(/^You have as many passkeys/) }),
+    ),
+  )
+})
+
 it('asks who got their first second factor on another device to confirm, from the next try on', async () => {
   show([])
   await screen.findByText('Add')

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { EarnStrategy, YieldSource } from '@veltra/api/operations/earnRecords'
 import * as earnings from '@veltra/api/operations/earnings'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { ToastService } from '@veltra/common-components/toast'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -86,6 +88,21 @@ it('sends a change once, and calls it a failure only when it was not made', asyn
   await waitFor(() => expect(queryClient.isMutating()).toBe(0))
   expect(getSent()).toEqual([['opt_in_rewards']])
   expect(screen.queryByText('Auto earn wasn’t changed')).toBeNull()
+})
+
+it.each([
+  [429, /^Wait a few minutes/],
+  [403, /^Check which rewards/],
+])('says why a change was refused: %s', async (status, text) => {
+  const show = vi.spyOn(ToastService, 'show').mockReturnValue()
+  sources = ['staking']
+  vi.mocked(earnings.setAutoAllocate).mockRejectedValue(new ApiError('', status))
+  renderScreen({ screen: AutoEarnPausePanel, params: { source: 'staking' } })
+  fireEvent.click(screen.getByText('Yes, pause'))
+  await waitFor(() =>
+    expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringMatching(text) })),
+  )
+  show.mockRestore()
 })
 
 it('lets nobody switch before it is known what is on', async () => {
