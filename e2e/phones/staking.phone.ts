@@ -10,7 +10,10 @@ onPhone(
     await press('Go to Balances')
     await press('Total rewards')
     await press('Earn')
+    // The screens below have the same names, and show until these are drawn.
+    await see('Choose an asset')
     await press('Solana')
+    await see('Choose a term')
     await press(/^Flexible/)
     await type('Amount in SOL', '1')
     await press('Review')

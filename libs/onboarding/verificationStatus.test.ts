@@ -6,7 +6,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authAction
 import type { Action } from '@veltra/framework/createAction'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { stateAfter } from '@veltra/testing/startStore'
-import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
+import { loadAccountProfile, setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { convertKYCFlow } from './kyc/convertKYCFlow'
 import { setKycFlows } from './state/kycFlowActions'
 import { canExpressVerifyOnboardingSelector } from './state/tierSelectors'
@@ -90,7 +90,8 @@ it.each<[state: string, actions: Action[], isOn?: boolean]>([
   ['missingFlow', [opened(DAY + 1), asked('in_progress')]],
   ['locked', [opened(60), asked('pending')]],
   ['unknown', [opened(DAY + 1)]],
-  ['unknown', []],
+  ['active', []],
+  ['unknown', [markLoadingFailed(loadAccountProfile.type)]],
   ['unknown', [setAccountSettings({ country: 'GB' } as AccountSettings)]],
   ['active', [setAccountSettings({ country: 'DE' } as AccountSettings)]],
   ['active', [opened(DAY + 1), setKycFlows([])]],

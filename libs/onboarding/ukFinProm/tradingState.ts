@@ -1,6 +1,10 @@
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState, Selector } from '@veltra/framework/state'
-import { accountProfileCountrySelector, accountSettingsSelector } from '@veltra/user-account/identity'
+import {
+  accountProfileCountrySelector,
+  accountSettingsSelector,
+  hasAccountFailedSelector,
+} from '@veltra/user-account/identity'
 import { accountCreationDateSelector } from '@veltra/user-account/selectors'
 import { isPendingFlow, isProcessingFlow } from '../kyc/flowKinds'
 import { kycFlowEnabledSelector, ukFinPromFlowsEnabledSelector } from '../state/flagSelectors'
@@ -31,9 +35,13 @@ const isCoolingOff = (state: RootState) => {
   return isBritish(state) && created !== undefined && getCoolOffEnd(created) > Date.now()
 }
 
+/** While the account loads, which takes a moment, nobody has to wait who may live anywhere. */
+const mayBeBritish = (state: RootState) =>
+  isBritish(state) ||
+  (ukFinPromFlowsEnabledSelector(state) && !countrySelector(state) && hasAccountFailedSelector(state))
+
 const areQuestionsUnknown = (state: RootState) =>
-  ukFinPromFlowsEnabledSelector(state) &&
-  [undefined, 'GB'].includes(countrySelector(state)) &&
+  mayBeBritish(state) &&
   isAuthenticatedSelector(state) &&
   kycFlowEnabledSelector(state) &&
   !kycFlowLoadedSelector(state)

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { hasPasscodeSelector, saveSession } from '@veltra/authentication/zimAuth'
+import { hasPasscodeSelector, isPasscodeOpenSelector, saveSession } from '@veltra/authentication/zimAuth'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
@@ -54,8 +54,9 @@ export const PasscodeCreation = () => {
     return true
   })
   useUnmount(() => {
-    // The back button of a browser skips the question too.
-    if (!isAnswered.current && isAuthenticatedSelector(getState())) dispatch(saveSession())
+    // The back button of a browser skips the question too. One that another tab has answered stays as it is.
+    const isOpen = !isAnswered.current && isPasscodeOpenSelector(getState())
+    if (isOpen && isAuthenticatedSelector(getState())) dispatch(saveSession())
     dispatch(setWasCreatePasscodeScreenShown(true))
   })
 

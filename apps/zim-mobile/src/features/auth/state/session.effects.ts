@@ -1,4 +1,14 @@
-import { filter, first, ignoreElements, startWith, switchMap, tap } from 'rxjs'
+import {
+  filter,
+  first,
+  ignoreElements,
+  startWith,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  type Observable,
+} from 'rxjs'
 import { markAllRequiringUpdate } from '@veltra/api/apiSlice/actions/refresh'
 import { appReady } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -16,6 +26,7 @@ import {
   loadRequiredAppStartData,
   loadUserSession,
   passcodeTriesSelector,
+  saveSession,
   setInvalidPasscode,
   setIsAuthLoading,
   setLoginError,
@@ -25,10 +36,11 @@ import {
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
-import { isReady, navigationService } from '@veltra/navigation/navigationService'
+import { isStoredElsewhere } from '@veltra/framework/tabNews'
+import { isReady, navigationService, showStart } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { isDeviceSecured, keychainLogin } from '@veltra/platform/keychain'
 import { tellSignedOut } from '../tellSignedOut'
@@ -111,12 +123,23 @@ export const restoreSession$ = createLoadingStateEpic(
   },
 )
 
+/** Another tab of the browser has answered the question for a passcode that stands open here. */
+const answeredElsewhere = (action$: Observable<Action>, state$: StateStream) =>
+  action$.pipe(
+    filter(isStoredElsewhere),
+    filter(() => !isPasscodeOpenSelector(state$.value)),
+    take(1),
+    takeUntil(action$.pipe(ofType(saveSession))),
+  )
+
 /** The start has found the question for a passcode without an answer, and asks it once there are screens. */
-export const askForPasscodeAgain$: Effect = action$ =>
+export const askForPasscodeAgain$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(setWasCreatePasscodeScreenShown),
     filter(({ payload }) => !payload.wasCreatePasscodeScreenShown),
     switchMap(() => action$.pipe(ofType(appReady), startWith(undefined), first(isReady))),
     tap(() => navigationService.navigate(Routes.Login, { screen: Routes.CreatePasscode })),
+    switchMap(() => answeredElsewhere(action$, state$)),
+    tap(showStart),
     ignoreElements(),
   )
