@@ -28,6 +28,8 @@ journey(
     await press(page, 'Sign in')
     await signIn(page, 'grace', 'maple-harvest-26!')
     await press(page, 'Skip')
+    await page.getByLabel('Go to Account').click()
+    await page.getByText('Sign out').waitFor()
     await page.close()
     await second.getByLabel('Go to Account').click()
     await second.getByText('Sign out').waitFor()

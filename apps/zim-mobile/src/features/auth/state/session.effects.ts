@@ -2,6 +2,7 @@ import {
   filter,
   first,
   ignoreElements,
+  of,
   startWith,
   switchMap,
   take,
@@ -132,14 +133,18 @@ const answeredElsewhere = (action$: Observable<Action>, state$: StateStream) =>
     takeUntil(action$.pipe(ofType(saveSession))),
   )
 
+const ask = (action$: Observable<Action>, state$: StateStream): Observable<Action> => {
+  // Another tab may have answered while this one started.
+  if (!isPasscodeOpenSelector(state$.value)) return of(setWasCreatePasscodeScreenShown(true))
+  navigationService.navigate(Routes.Login, { screen: Routes.CreatePasscode })
+  return answeredElsewhere(action$, state$).pipe(tap(showStart), ignoreElements())
+}
+
 /** The start has found the question for a passcode without an answer, and asks it once there are screens. */
 export const askForPasscodeAgain$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(setWasCreatePasscodeScreenShown),
     filter(({ payload }) => !payload.wasCreatePasscodeScreenShown),
     switchMap(() => action$.pipe(ofType(appReady), startWith(undefined), first(isReady))),
-    tap(() => navigationService.navigate(Routes.Login, { screen: Routes.CreatePasscode })),
-    switchMap(() => answeredElsewhere(action$, state$)),
-    tap(showStart),
-    ignoreElements(),
+    switchMap(() => ask(action$, state$)),
   )
