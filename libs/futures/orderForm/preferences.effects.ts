@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
 import i18next from 'i18next'
 import { asyncScheduler, delay, map, merge, type SchedulerLike } from 'rxjs'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
@@ -26,12 +27,12 @@ const LEVERAGE_ERRORS: Readonly<Record<string, string>> = {
   [OUTCOME_UNKNOWN]: 'changeUnknown',
 }
 
-const showLeverageError = (code: string) => {
+const showLeverageError = (code: string, error: unknown) => {
   const reason = LEVERAGE_ERRORS[code]
   const title = code === OUTCOME_UNKNOWN ? 'Errors.noAnswer.title' : 'EditFuturesTrade.errors.leverageTitle'
   ToastService.show({
     title: i18next.t(title),
-    text: reason ? i18next.t(`EditFuturesTrade.errors.${reason}`) : '',
+    text: reason ? i18next.t(`EditFuturesTrade.errors.${reason}`) : findReason(getApiErrorCode(error)),
     tone: 'negative',
   })
 }
@@ -98,7 +99,7 @@ export const createFuturesPreferenceEffects = (
       timeout: LONGEST_CHANGE_IN_MS,
       onCatchError: (error, { payload: { symbol, leverage } }) => {
         const code = isRefusal(error) ? getErrorKey(error) : OUTCOME_UNKNOWN
-        showLeverageError(code)
+        showLeverageError(code, error)
         if (symbol) track('Edit position error', { pair: symbol, leverage })
         return actions.updateLeveragePreferenceError(code)
       },

@@ -12,7 +12,7 @@ export interface Edit2FADescriptionProps {
   id: string
   description?: string
   onPressSaveSuccess: () => void
-  onPressSaveError: () => void
+  onPressSaveError: (error: unknown) => void
   translations: {
     text: string
     descriptionLabel: string

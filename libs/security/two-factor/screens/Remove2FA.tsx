@@ -9,7 +9,7 @@ export interface Remove2FAProps extends StepUpReturn {
   name?: string
   description?: string
   onPressRemoveSuccess: () => void
-  onPressRemoveError: () => void
+  onPressRemoveError: (error: unknown) => void
   translations: { text: string; nameLabel?: string; descriptionLabel?: string; removeButtonText: string }
 }
 

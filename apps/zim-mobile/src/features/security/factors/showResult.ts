@@ -1,3 +1,4 @@
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { ToastService } from '@veltra/common-components/toast'
 import { CheckCircle } from '@veltra/design/icons/CheckCircle'
 import { WarningCircle } from '@veltra/design/icons/WarningCircle'
@@ -11,5 +12,10 @@ interface ResultTexts {
 export const showSuccess = ({ successToastTitle }: ResultTexts) =>
   ToastService.show({ tone: 'positive', title: successToastTitle, icon: CheckCircle })
 
-export const showFailure = ({ errorToastTitle, errorToastText }: ResultTexts) =>
-  ToastService.show({ tone: 'negative', title: errorToastTitle, text: errorToastText, icon: WarningCircle })
+export const showFailure = ({ errorToastTitle, errorToastText }: ResultTexts, error: unknown) =>
+  ToastService.show({
+    tone: 'negative',
+    title: errorToastTitle,
+    text: findReason(getApiErrorCode(error)) ?? errorToastText,
+    icon: WarningCircle,
+  })

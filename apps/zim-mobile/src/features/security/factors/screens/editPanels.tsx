@@ -21,7 +21,7 @@ const createEditPanel = (name: 'editAuthenticatorApp' | 'editPasskey' | 'editYub
         description={description}
         translations={{ ...texts, getDescriptionLengthError }}
         onPressSaveSuccess={() => close(() => showSuccess(texts))}
-        onPressSaveError={() => close(() => showFailure(texts))}
+        onPressSaveError={error => close(() => showFailure(texts, error))}
       />
     </BottomSheet>
   )

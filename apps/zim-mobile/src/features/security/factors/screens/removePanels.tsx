@@ -32,7 +32,7 @@ const createRemovePanel = (removal: Removal) => () => {
         description={description}
         translations={texts}
         onPressRemoveSuccess={finish}
-        onPressRemoveError={() => close(() => showFailure(texts))}
+        onPressRemoveError={error => close(() => showFailure(texts, error))}
       />
     </BottomSheet>
   )
