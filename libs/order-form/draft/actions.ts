@@ -100,6 +100,8 @@ export const setReduceOnly = createAction('ORDER_FORM/SET_REDUCE_ONLY', (pair: s
   pair,
   active,
 }))
+/** The user is in a field of the pair's form. */
+export const setFormInUse = createAction('ORDER_FORM/SET_FORM_IN_USE', (formInUse: string) => ({ formInUse }))
 export const setActiveInput = createAction(
   'ORDER_FORM/SET_ACTIVE_INPUT',
   (pair: string, activeInput: ActiveInput | null) => ({ pair, activeInput }),

@@ -4,7 +4,7 @@ import { isRecordOf } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { signOut } from '@veltra/framework/signOut'
-import { createReducer } from '@veltra/framework/createReducer'
+import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
@@ -132,6 +132,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   on(actions.setReduceOnly, (state, { payload: { pair, active } }) =>
     changeForm(state, pair, { reduceOnly: active }),
   ),
+  on(actions.setFormInUse, storePayload),
   on(actions.setActiveInput, (state, { payload: { pair, ...change } }) => changeForm(state, pair, change)),
   on(actions.setDisplayVolume, (state, { payload: { pair, displayVolume } }) =>
     changeForm(withoutErrorOf(state, pair, 'displayVolume'), pair, {
@@ -158,9 +159,11 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   ),
 
   // An order whose fate stays unknown can be sent again just as it was.
-  on(actions.createOrder, (state, { payload: { order } }) =>
-    changeForm(state, order.pair, { ...order.form, followsMarket: false }),
-  ),
+  on(actions.createOrder, (state, { payload: { order } }) => ({
+    ...changeForm(state, order.pair, { ...order.form, followsMarket: false }),
+    // Who is in a field from now on works on the next order.
+    formInUse: null,
+  })),
 
   on(actions.setSkipOrderConfirmation, (state, { payload: { active } }) => ({
     ...state,

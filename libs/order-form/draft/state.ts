@@ -21,6 +21,8 @@ export interface SpotCreateOrderState {
   /** Of the pair whose form is the current one: "XBTUSD". */
   readonly assetPairId: string
   readonly orderForms: Readonly<Record<string, OrderForm>>
+  /** The pair in whose fields the user has been since the last order was sent. */
+  readonly formInUse: string | null
   readonly skipOrderConfirmation: boolean
   /** Forms outlive their order and a visit to the market. */
   readonly persistOrderFormDetails: boolean
@@ -43,6 +45,7 @@ export const NO_ERRORS: OrderFormErrors = Object.freeze({})
 export const INITIAL_STATE: SpotCreateOrderState = Object.freeze<SpotCreateOrderState>({
   assetPairId: DEFAULT_ASSET_PAIR_ID,
   orderForms: {},
+  formInUse: null,
   skipOrderConfirmation: false,
   persistOrderFormDetails: false,
   tradingTfa: null,

@@ -83,7 +83,7 @@ const isUnchanged = ({ pair, form }: ReviewedOrder, state: RootState) => {
 
 /** Makes room for the next order. What the user has typed since belongs to that one. */
 const clearForm = (order: ReviewedOrder, state: RootState): readonly Action[] => {
-  if (!isUnchanged(order, state)) return []
+  if (state.spotCreateOrder.formInUse === order.pair || !isUnchanged(order, state)) return []
   return [
     persistOrderFormDetailsSelector(state) ? setDisplayVolume(order.pair, null) : resetOrderForm(order.pair),
   ]

@@ -143,6 +143,11 @@ it('leaves what the user has typed for the next order while the first was on its
   expect(getForm()).toMatchObject({ amount: { value: '0.2' }, orderType: 'limit' })
 })
 
+it('leaves the form alone in whose fields the user is again', async () => {
+  const { getForm } = await submit(async () => ACCEPTED, { meanwhile: form.setFormInUse('XBTUSD') })
+  expect(getForm().amount).toEqual({ value: '0.5' })
+})
+
 it.each([
   ['Order', 'Reduce only', { field: 'Non-ECP' }, { name: 'reduce-only', reason: 'non-ecp' }],
   ['General', 'Permission denied', {}, { name: 'code' }],

@@ -8,6 +8,7 @@ import type { RootState } from '@veltra/framework/state'
 import {
   setActiveInput,
   setAmount,
+  setFormInUse,
   setOrderFormErrors,
   setPrice,
   setPrice2,
@@ -56,7 +57,11 @@ export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps)
   const { dispatch, getState } = useStore<RootState>()
   const pair = useSelector(assetPairIdSelector)
   const { select, set } = FIELDS[field]
+  const markFormAsInUse = () => {
+    if (getState().spotCreateOrder.formInUse !== pair) dispatch(setFormInUse(pair))
+  }
   const change = (next?: string) => {
+    markFormAsInUse()
     dispatch(set(pair, toNumberValue(next)))
     // Amount and total follow one another, so what was wrong with either says nothing of the new order.
     const errors = orderFormErrorsSelector(getState())
@@ -65,6 +70,7 @@ export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps)
   const [text, onChange] = useLocaleNumberValueInput(useSelector(select), change, useDecimals(field))
   const handleFocus = () => {
     trackEvent('Order Form - Input field in focus', { field, product: 'spotMargin' })
+    markFormAsInUse()
     if (field === 'amount' || field === 'total') dispatch(setActiveInput(pair, field))
     // From here on the price is the user's own.
     if (field === 'price' && currentOrderFormSelector(getState()).followsMarket) {
