@@ -10,6 +10,7 @@ import type { FuturesInstrumentRecord } from '../symbols/createFuturesSymbol'
 import type { HistoryElement } from '../symbols/orderHistory'
 import type { FuturesExecution } from '../symbols/transforms'
 import { AUTH_URL, FuturesSession, type FuturesRequest } from './FuturesSession'
+import { refuseOnErrors } from './getErrorKey'
 
 export interface FuturesCandle {
   time?: number
@@ -55,6 +56,9 @@ export interface EditOrderAnswer {
   errors?: { message?: string }[]
   [field: string]: unknown
 }
+
+/** The venue may refuse with the status of a success. */
+type Refusable = Pick<SendOrderAnswer, 'errors'>
 
 const V3 = '/derivatives/api/v3'
 const V4 = '/derivatives/api/v4'
@@ -116,11 +120,12 @@ export class FuturesApiService extends FuturesSession {
 
   async cancelOrder({ cliOrdId, order_id }: { cliOrdId?: string; order_id?: string }) {
     if (!cliOrdId && !order_id) throw new Error('Must supply either `cliOrdId` or `order_id`')
-    await this.fetch(`${V4}/cancelorder`, post({ cliOrdId, order_id }))
+    refuseOnErrors(await this.fetch<Refusable>(`${V4}/cancelorder`, post({ cliOrdId, order_id })))
   }
 
-  cancelAllOrders(filter?: object) {
-    return this.fetch<{ cancelled?: readonly string[] }>(`${V4}/cancelallorders`, post(filter))
+  async cancelAllOrders(filter?: object) {
+    type Answer = Refusable & { cancelled?: readonly string[] }
+    return refuseOnErrors(await this.fetch<Answer>(`${V4}/cancelallorders`, post(filter)))
   }
 
   maxOrderSize(symbol: string, orderType: string, limitPrice?: number) {

@@ -153,6 +153,12 @@ it('gives the markets and orders that can be read, and no list for an empty one'
   expect(await client.getTradesHistory()).toEqual({ elements: [] })
 })
 
+it('takes no cancellation for done whose answer lists errors', async () => {
+  server.mockImplementation(answer({ errors: [{ message: 'ORDER_NOT_FOUND' }] }))
+  await expect(create().cancelOrder({ order_id: 'A' })).rejects.toThrow('ORDER_NOT_FOUND')
+  await expect(create().cancelAllOrders()).rejects.toThrow('ORDER_NOT_FOUND')
+})
+
 it('cancels nothing without the name of an order', async () => {
   await expect(create().cancelOrder({})).rejects.toThrow('Must supply either')
   expect(server).not.toHaveBeenCalled()
