@@ -19,8 +19,8 @@ interface WithdrawalSuccessViewProps {
   amount: string
   withdrawalMethod?: Pick<WithdrawalMethod, 'name'>
   isFiat: boolean
-  /** The user has to answer a mail before anything leaves. */
-  isMailAwaited?: boolean
+  /** The user has to answer a mail before anything leaves. Undefined while nobody knows. */
+  isMailAwaited: boolean | undefined
   onClose: () => void
   navigateToWithdrawalDetails: () => void
 }
@@ -30,12 +30,12 @@ export const WithdrawalSuccessView = ({
   amount,
   withdrawalMethod,
   isFiat,
-  isMailAwaited = false,
+  isMailAwaited,
   onClose,
   navigateToWithdrawalDetails,
 }: WithdrawalSuccessViewProps) => {
   const { t } = useTranslation()
-  const isSent = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK && !isMailAwaited
+  const isSent = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK && isMailAwaited === false
   const getBody = () => {
     if (isMailAwaited) return 'Funding.withdrawalAwaitsMail'
     if (isSent) return 'Funding.WithdrawalSuccessBitcoinLightningDescription_1'

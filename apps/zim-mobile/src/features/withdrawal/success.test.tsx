@@ -24,8 +24,11 @@ it('says that a mail waits for an answer, and that the payment was sent only aft
     },
     setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
     setWithdrawalMethods({ XBT: [METHOD] }),
-    tell('Initial'),
+    tell('Success'),
   )
+  // The list is older than the payment.
+  expect(screen.queryByText('Payment sent')).toBeNull()
+  act(() => void store.dispatch(tell('Initial')))
   expect(screen.getByText(/Confirm the withdrawal there/)).toBeTruthy()
   expect(screen.queryByText('Payment sent')).toBeNull()
   act(() => void store.dispatch(tell('Pending')))
