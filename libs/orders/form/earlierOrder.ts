@@ -69,12 +69,18 @@ export const findLostOrder = async (
   const [open, history] = await Promise.all([getOpen(), getHistory({ query: { open: false, close: true } })])
   const records = [...open.data.result, ...history.data.result.closed]
   const orders = transformClosedOrdersCollectionFromInternalApi(records)
+  // Who repeats an order all day has more of them than are known. The one that was sent is younger than those.
+  const lastKnown = Math.max(
+    0,
+    ...records.filter(it => known.includes(String(it.transaction_id))).map(it => Number(it.open_time) || 0),
+  )
   const lost = records.find(record => {
     const id = String(record.transaction_id)
     const order = orders[id]
-    const isRecent = Number(record.open_time) * 1000 > startedAt - DAY_IN_MS
+    const openTime = Number(record.open_time)
+    const isOld = openTime < lastKnown || openTime * 1000 < startedAt - DAY_IN_MS
     const hasEndedUntraded = record.status === 'canceled' && !(Number(record.volume_executed) > 0)
-    return !!order && isRecent && !hasEndedUntraded && !known.includes(id) && isLike(order, request)
+    return !!order && !isOld && !hasEndedUntraded && !known.includes(id) && isLike(order, request)
   })
   return lost && { outcome: toSpotOutcome(lost), description: lost.details.description }
 }
