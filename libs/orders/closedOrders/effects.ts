@@ -1,18 +1,21 @@
 import {
   asyncScheduler,
+  auditTime,
   delay,
   distinctUntilChanged,
   filter,
   ignoreElements,
   map,
+  merge,
   pairwise,
   skipWhile,
   tap,
   type SchedulerLike,
 } from 'rxjs'
+import { removeOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { AllOpenOrdersCount } from '../openOrders/selectors'
 import { loadTradesHistory } from '../trades/actions'
@@ -38,22 +41,30 @@ export const createOrdersHistoryEffects = (
 
   const isSignedOut = (state: RootState) => !isAuthenticatedSelector(state)
 
-  const onOpenOrdersCountChange$: Effect = (_action$, state$) =>
-    state$.pipe(
-      skipWhile(isSignedOut),
-      map(AllOpenOrdersCount),
-      distinctUntilChanged(),
-      pairwise(),
+  /** Orders that are missing in the list, and those that ended before they came into it. */
+  const onOrderEnd$: Effect = (action$, state$) =>
+    merge(
+      state$.pipe(
+        skipWhile(isSignedOut),
+        map(AllOpenOrdersCount),
+        distinctUntilChanged(),
+        pairwise(),
+        filter(([before, now]) => now < before),
+      ),
+      action$.pipe(ofType(removeOrders)),
+    ).pipe(
+      // Most ends are told by both.
+      auditTime(0, scheduler),
       delay(BOOKING_TIME_IN_MS, scheduler),
       // A sign-out ends the list, but no order.
-      filter(([before, now]) => now < before && isAuthenticatedSelector(state$.value)),
+      filter(() => isAuthenticatedSelector(state$.value)),
       map(() => {
         reloadHistory()
         return loadTradesHistory()
       }),
     )
 
-  return [checkClosedOrdersOnForeground$, onOpenOrdersCountChange$]
+  return [checkClosedOrdersOnForeground$, onOrderEnd$]
 }
 
 export const ordersHistoryEffects = createOrdersHistoryEffects(fetchOrderHistoryInfiniteQuery)

@@ -160,13 +160,17 @@ it('loads the history anew two seconds after an order has ended, and when the us
   await clock.pass(1)
   expect(reload).toHaveBeenCalledOnce()
   expect(dispatched).toContainEqual(loadTradesHistory())
+  // One that was filled at once was never in the list.
+  store.dispatch(removeOrders(['C']))
+  await clock.pass(2000)
+  expect(reload).toHaveBeenCalledTimes(2)
 
   for (const state of ['active', 'inactive', 'background', 'active'] as const)
     store.dispatch(appStateChanged(state))
-  expect(reload).toHaveBeenCalledTimes(2)
+  expect(reload).toHaveBeenCalledTimes(3)
 
   setOrders()
   store.dispatch(setAuthenticated(false))
   await clock.pass(2000)
-  expect(reload).toHaveBeenCalledTimes(2)
+  expect(reload).toHaveBeenCalledTimes(3)
 })
