@@ -13,6 +13,8 @@ import { tradesAtOnce } from './tradesAtOnce'
 /** The type by which the order pays: what trades at once costs as much as an order at market. */
 const payingTypeSelector = (state: RootState): OrderType => {
   const { price, price2, orderType, ...form } = currentOrderFormSelector(state)
+  // Who settles a position trades with nobody, whatever price the form still has.
+  if (orderType === 'settle-position') return orderType
   const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
   const terms = { ...form, orderType, price: price?.value, price2: price2?.value }
   return tradesAtOnce(terms, tickersService.getTicker(base, quote)) ? 'market' : orderType
@@ -30,6 +32,5 @@ export const feeEstimationSelector = createSelector(
     state => makerFeesSelector(state)?.[assetPairIdSelector(state)],
   ],
   ({ amount, total }, type, currency, taker, maker) =>
-    // Who settles a position trades with nobody.
     type === 'settle-position' ? ZERO : estimatedFee(amount, total, type, currency, taker, maker),
 )

@@ -5,6 +5,7 @@ import { storeTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { tickersService } from '@veltra/market-data/tickers/service'
 import { marginSetUserFlags } from '@veltra/margin/account/actions'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { transformOpenOrdersCollectionFromInternalApi } from '../openOrders/fromInternalApi'
@@ -305,6 +306,8 @@ it.each<[form: Partial<OrderForm>, expected: Partial<TradeDetails>]>([
     { amount: 1.5, total: 30, price: 20, feeEstimation: 0 },
   ],
 ])('shows what closing a position comes to: %o', (form, expected) => {
+  // Either price would trade at once.
+  Object.assign(tickersService.getAllTickers(), { 'BTC/USD': { bid: 60, ask: 61 } })
   const fees = { XBTUSD: { fee: '0.2' } }
   const state = start(
     { leverage: 2, tradeType: 'sell', feeCurrency: 'quote', amount: of('2'), total: of('100'), ...form },
