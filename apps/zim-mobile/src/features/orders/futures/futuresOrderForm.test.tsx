@@ -9,11 +9,16 @@ import * as actions from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderFormSelector } from '@veltra/futures/orderForm/selectors'
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderForm as Form } from '@veltra/futures/orderForm/state'
-import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import {
+  removeOrders,
+  setFuturesSignedIn,
+  setOpenOrders,
+  storeFuturesInstruments,
+} from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { checkSweep } from '@veltra/order-form/fatFinger'
 import { setSkipOrderConfirmation } from '@veltra/order-form/draft/actions'
@@ -158,6 +163,23 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
   await submit()
   expect(getCurrentRoute()?.name).toBe(Routes.FuturesOrderConfirmation)
   expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
+})
+
+it('leads from its notice to an order that is still open, and to the history once it has traded', async () => {
+  const { dispatched, dispatch } = open(READY, setSkipOrderConfirmation(true))
+  await submit()
+  await answer(dispatched)
+  const goTo = vi.spyOn(navigationService, 'navigate').mockImplementation(() => undefined)
+  const press = () => show.mock.calls[0]?.[0].onPress?.()
+  dispatch(setFuturesSignedIn(true), setOpenOrders({ 'ab-cdef-1': { instrument: INSTRUMENT } as never }))
+  press()
+  dispatch(removeOrders(['ab-cdef-1']))
+  press()
+  expect(goTo.mock.calls.map(([name]) => name)).toEqual([
+    Routes.OpenOrderDetailModal,
+    Routes.HistoryNavigator,
+  ])
+  goTo.mockRestore()
 })
 
 it('tells how an order went also to who has left the form', async () => {

@@ -1,5 +1,6 @@
 import { camelCase } from 'es-toolkit/string'
 import i18next from 'i18next'
+import type { Store } from 'redux'
 import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
 import { findReason } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { convertFuturesErrorCodeToTranslationKey } from '@veltra/api/errorCodes/translationKeys'
@@ -18,10 +19,13 @@ import { Routes } from '@veltra/navigation/Routes'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { getAcceptedAs, type OrderOutcome } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { isOrderFuturesOrderSelector } from '@veltra/orders/cancelling/selectors'
 import { describePlacedOrder } from '@veltra/orders/describeTrade'
 import { maskRefId } from '@veltra/orders/maskRefId'
 import { showDialog } from '@veltra/platform/dialogs'
 import { isAndroid } from '@veltra/platform/os'
+
+type AppStore = Pick<Store<RootState>, 'getState'>
 
 /** Such as "Buy limit BTC Perp @ 60,000.0 USD". */
 const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
@@ -40,8 +44,8 @@ const describeFuturesOrder = (state: RootState, order: FuturesOrderSummary) => {
 }
 
 /** What still waits can be changed there; the history tells the rest. */
-const openOrder = ({ orderId, rest }: OrderOutcome) => {
-  if (rest === 'waits') {
+const openOrder = ({ orderId }: OrderOutcome, state: RootState) => {
+  if (isOrderFuturesOrderSelector(state, { orderId })) {
     navigationService.navigate(Routes.OpenOrderDetailModal, { orderId, isModal: !isAndroid })
   } else navigationService.navigate(Routes.HistoryNavigator, { tab: 'futuresOrders' })
 }
@@ -72,9 +76,11 @@ const TEXTS = {
   },
 } as const
 
-const showAccepted = (state: RootState, placed: PlacedFuturesOrder, title: string) => {
+const showAccepted = ({ getState }: AppStore, placed: PlacedFuturesOrder, title: string) => {
+  const state = getState()
   const { order, outcome } = placed
-  const onPress = () => openOrder(outcome)
+  // It may trade while the notice stands there.
+  const onPress = () => openOrder(outcome, getState())
   const acceptedAs = getAcceptedAs(placed)
   if (acceptedAs !== 'created') {
     const notice = acceptedAs === 'unfilled' ? UNFILLED : REPEATED
@@ -111,10 +117,10 @@ export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context
 
 /** Tells how a new or a changed order has ended to who doesn't see it in a review. */
 export const showFuturesOrderEnd = (
-  state: RootState,
+  store: AppStore,
   end: MoneyEnd<PlacedFuturesOrder>,
   context: TradingActionContext,
 ) => {
-  if (end.name === 'accepted') showAccepted(state, end.result, TEXTS[context].accepted)
-  else showFuturesOrderFailure(state, end, context)
+  if (end.name === 'accepted') showAccepted(store, end.result, TEXTS[context].accepted)
+  else showFuturesOrderFailure(store.getState(), end, context)
 }

@@ -44,7 +44,7 @@ const useSubmit = (instrument: string | undefined) => {
   }, [])
   useFocusEffect(allow)
   const tellEnd = (end: MoneyEnd<PlacedFuturesOrder>) =>
-    showFuturesOrderEnd(store.getState(), end, TradingActionContext.CREATE)
+    showFuturesOrderEnd(store, end, TradingActionContext.CREATE)
   const request = useMoneyRequest(tellEnd)
 
   return async () => {

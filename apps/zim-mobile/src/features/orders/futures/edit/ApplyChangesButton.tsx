@@ -34,7 +34,7 @@ export const ApplyChangesButton = () => {
   useKeepMarketLive(useSelector(activeFuturesEditOrderSymbolSelector))
 
   const tellEnd = (end: MoneyEnd<PlacedFuturesOrder>) =>
-    showFuturesOrderEnd(store.getState(), end, TradingActionContext.EDIT)
+    showFuturesOrderEnd(store, end, TradingActionContext.EDIT)
   const request = useMoneyRequest(tellEnd)
 
   const confirmEdit = () =>

@@ -30,13 +30,14 @@ const readReview = (state: RootState, isEditing: boolean) => {
 
 /** Leads a new order, or the change of an open one, from its review to its end. */
 export const useFuturesConfirmation = (context: TradingActionContext) => {
-  const { getState } = useStore<RootState>()
+  const store = useStore<RootState>()
+  const { getState } = store
   const isEditing = context === TradingActionContext.EDIT
   /** What the user sees is what is sent, whatever becomes of the form. */
   const [review] = useState(() => readReview(getState(), isEditing))
   const [status, setStatus] = useState<FuturesOrderStatus>(null)
   const [placed, setPlaced] = useState<PlacedFuturesOrder>()
-  const request = useMoneyRequest<PlacedFuturesOrder>(end => showFuturesOrderEnd(getState(), end, context))
+  const request = useMoneyRequest<PlacedFuturesOrder>(end => showFuturesOrderEnd(store, end, context))
 
   const send = async () => {
     if (!review) return
