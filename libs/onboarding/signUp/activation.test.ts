@@ -99,6 +99,17 @@ it('signs the user in when only the answer to the right code was lost', async ()
   expect(isAuthenticatedSelector(store.getState())).toBe(true)
 })
 
+it.each([
+  ['Account:User locked', 'API_ERROR.GENERAL.USER_LOCKED'],
+  [undefined, 'API_ERROR.GENERAL.BAD_REQUEST'],
+])('takes a refusal for no lost connection: %s', async (error, text) => {
+  const { read, enter, settle } = await openAccount()
+  sandbox.setFaults({ refuse: [{ method: 'PUT', path: '/account', status: 403, error }] })
+  enter(getCode())
+  await settle()
+  expect(read().error).toBe(text)
+})
+
 it('checks the credentials first that were typed after a restart', async () => {
   const { store, read, settle, enter } = await openAccount()
   store.dispatch(verifyEmail(getCode() ?? '', EMAIL, 'wrong', false))

@@ -1,5 +1,10 @@
 import { SessionType } from '@veltra/api/enumerations'
-import { API_AUTH_ACCOUNT_UNCONFIRMED, getApiErrorCode, getApiErrors } from '@veltra/api/errorCodes'
+import {
+  API_AUTH_ACCOUNT_UNCONFIRMED,
+  getApiErrorCode,
+  getApiErrors,
+  type ApiErrorCode,
+} from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { activateAccount, readSettings } from '@veltra/api/operations/account'
 import {
@@ -43,11 +48,12 @@ const REASONS_OF_ACTIVATION: Reasons = {
 
 export class ActivationFailure extends Error {
   constructor(
-    readonly reason: ActivationError,
+    /** Also what the exchange refuses anywhere else, such as a locked account. */
+    readonly reason: ActivationError | ApiErrorCode,
     /** The account may be active all the same. */
     readonly isUnsure = false,
   ) {
-    super(reason)
+    super(typeof reason === 'string' ? reason : reason.value)
     this.name = 'ActivationFailure'
   }
 }
@@ -55,7 +61,11 @@ export class ActivationFailure extends Error {
 const toFailure = (error: unknown, reasons: Reasons) => {
   if (error instanceof ActivationFailure || error instanceof SessionEnded) return error
   const said = getApiErrors(error)?.[0]?.type ?? (error as Partial<Error>).message ?? ''
-  return new ActivationFailure(reasons[said] ?? 'CONNECTION', !isRefusal(error))
+  const isRefused = isRefusal(error)
+  return new ActivationFailure(
+    reasons[said] ?? (isRefused ? getApiErrorCode(error) : 'CONNECTION'),
+    !isRefused,
+  )
 }
 
 export interface Confirmation {

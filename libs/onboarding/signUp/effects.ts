@@ -1,4 +1,5 @@
 import { filter, from, map, switchMap } from 'rxjs'
+import { API_GENERAL_BAD_REQUEST, findTextOfCode } from '@veltra/api/errorCodes'
 import { appStateChanged } from '@veltra/app-shared/appShared'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -12,6 +13,11 @@ import * as actions from '../state/accountActions'
 import { accountCreatedDateSelector } from '../state/accountSelectors'
 import { ActivationFailure, confirmAccount } from './confirmAccount'
 import { isActivationPossible } from './isActivationPossible'
+
+const getText = ({ reason }: ActivationFailure) =>
+  typeof reason === 'string'
+    ? `ONBOARDING.VERIFY_EMAIL.ERROR.${reason}`
+    : (findTextOfCode(reason) ?? API_GENERAL_BAD_REQUEST.value)
 
 export const createActivationEffect = (confirm = confirmAccount): Effect => {
   // Then the account may be active already, and no code is right any more.
@@ -36,11 +42,10 @@ export const createActivationEffect = (confirm = confirmAccount): Effect => {
       filter: (_action, state) => !isAuthenticatedSelector(state),
       onBeforeAsyncAction: () => [actions.setVerificationError(), actions.setVerificationLoading(true)],
       onCatchError: error => {
-        const { reason, isUnsure: isUnknown } =
-          error instanceof ActivationFailure ? error : new ActivationFailure('CONNECTION', true)
-        isUnsure = isUnknown
+        const failure = error instanceof ActivationFailure ? error : new ActivationFailure('CONNECTION', true)
+        isUnsure = failure.isUnsure
         // It may have opened a session that isn't kept.
-        return [actions.setVerificationError(`ONBOARDING.VERIFY_EMAIL.ERROR.${reason}`), sessionLeft()]
+        return [actions.setVerificationError(getText(failure)), sessionLeft()]
       },
       onAfterAsyncAction: () => actions.setVerificationLoading(false),
     },
