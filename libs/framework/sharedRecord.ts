@@ -89,8 +89,9 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
       const merged = isSameVersion
         ? JSON.stringify(mergeValues([held ?? {}, here, others], mergeField))
         : text
-      held = here
       if (merged !== stored) await storage.setItem(key, merged)
+      // What a full device refuses is still to be written, and what lies there is no news.
+      held = here
     },
     removeItem: (key: string) => storage.removeItem(key),
     /** What other tabs have made of these fields since. It is told once. */

@@ -88,6 +88,25 @@ it('brings back with a reload what was typed in the tab itself, unless somebody 
   expect((await openTab(0, own)).read()).toMatchObject({ askFirst: false, drafts: { BTC: 'first' } })
 })
 
+it('keeps what a full device refuses to store, whatever lies there from before', async () => {
+  const tab = await openTab()
+  tab.change({ askFirst: false })
+  await tab.flush()
+  const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  tab.change({ askFirst: true, sent: { a: 1 } })
+  await tab.flush()
+  tellOthers()
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(tab.read()).toMatchObject({ askFirst: true, sent: { a: 1 } })
+
+  refuse.mockRestore()
+  tab.change({ sent: { a: 1, b: 2 } })
+  await tab.flush()
+  expect((await openTab()).read()).toMatchObject({ askFirst: true, sent: { a: 1, b: 2 } })
+})
+
 it('writes no fields of an older release into those of a newer one, but over them', async () => {
   const old = await openTab()
   const updated = await openTab(1)
