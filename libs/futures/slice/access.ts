@@ -38,6 +38,10 @@ export const mayHaveFuturesAccountSelector = (state: RootState) => {
   return hasAccount ?? (!accountSettingsLoadedSelector(state) || isFuturesEligibleSelector(state))
 }
 
+/** Whether the user has an account at the venue; null while nobody knows, which is no reason to tell that there is none. */
+export const knownFuturesAccountSelector = (state: RootState) =>
+  hasFuturesAccountSelector(state) ?? (mayHaveFuturesAccountSelector(state) ? null : false)
+
 /** Whether the user may not open an account at the venue. */
 export const isFuturesFTUERestrictedSelector = (state: RootState) =>
   isFuturesRestrictedSelector(state) ||

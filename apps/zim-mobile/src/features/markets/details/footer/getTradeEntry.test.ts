@@ -23,8 +23,8 @@ it.each<[who: string, trader: Trader, opens: string, isDisabled?: boolean]>([
   ['who has no futures account', NEWCOMER, 'getStarted'],
   ['whose futures account is being looked up', { ...FUTURES, hasFuturesAccount: null }, 'orderForm', true],
   [
-    'whose futures account can’t be looked up',
-    { ...FUTURES, hasFuturesAccount: null, isFuturesOutOfReach: true },
+    'whose futures account can’t be looked up, though nobody may open one where they live',
+    { ...FUTURES, hasFuturesAccount: null, isFuturesOutOfReach: true, mayNotStartFutures: true },
     'orderForm',
   ],
   ['who has futures funds', { ...FUTURES, futuresFunds: 0.01, hasNoBalances: true }, 'orderForm'],

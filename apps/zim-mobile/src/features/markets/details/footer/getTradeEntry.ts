@@ -7,7 +7,7 @@ export interface Trader {
   /** Null until the balances are known. */
   hasNoBalances: boolean | null
   hasNothingToTrade: boolean
-  /** Null until the venue has told it. */
+  /** Null while nobody knows. */
   hasFuturesAccount: boolean | null
   /** The venue can't tell it now. */
   isFuturesOutOfReach: boolean
@@ -17,8 +17,7 @@ export interface Trader {
 }
 
 const getFuturesEntry = (trader: Trader): TradeEntry => {
-  if (!trader.hasFuturesAccount && trader.mayNotStartFutures) return 'restricted'
-  if (trader.hasFuturesAccount === false) return 'getStarted'
+  if (trader.hasFuturesAccount === false) return trader.mayNotStartFutures ? 'restricted' : 'getStarted'
   // Who has funds isn't asked for more while they load. The form itself shows what there is to trade with.
   if (trader.futuresFunds === null || trader.futuresFunds > 0) return 'orderForm'
   return trader.hasNoBalances === false ? 'transfer' : 'deposit'
@@ -29,8 +28,7 @@ export const getTradeEntry = (trader: Trader): { opens: TradeEntry; isDisabled: 
   if (trader.hasNoBalances !== false && trader.hasFirstSteps)
     return { opens: 'firstSteps', isDisabled: false }
   if (!trader.isFutures) return { opens: 'orderForm', isDisabled: trader.hasNothingToTrade }
-  const opens = getFuturesEntry(trader)
   // Where nobody can say whether there is an account, the form opens, and the venue decides.
   const isAwaited = trader.hasFuturesAccount === null && !trader.isFuturesOutOfReach
-  return { opens, isDisabled: isAwaited && opens !== 'restricted' }
+  return { opens: getFuturesEntry(trader), isDisabled: isAwaited }
 }

@@ -4,7 +4,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { RootState } from '@veltra/framework/state'
 import { setFuturesOrderFormTradeSide } from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
-import { hasFuturesAccountSelector, isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
+import { isFuturesFTUERestrictedSelector, knownFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -36,7 +36,7 @@ const useTradeEntry = (isFutures: boolean) =>
     hasFirstSteps: useSelector(hasFirstStepsSelector),
     hasNoBalances: useSelector(hasNoBalancesSelector),
     hasNothingToTrade: useIsOrderButtonDisabled(),
-    hasFuturesAccount: useSelector(hasFuturesAccountSelector),
+    hasFuturesAccount: useSelector(knownFuturesAccountSelector),
     isFuturesOutOfReach: useSelector(portfolioBalanceFuturesHasErrorSelector),
     mayNotStartFutures: useSelector(isFuturesFTUERestrictedSelector),
     futuresFunds: useFuturesBalance(useBalancesConversionFunctions({ useOwnedAssets: true }))?.value ?? null,

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
 import { LabelWithTooltip } from '@veltra/common-components/label-with-tooltip'
 import { getFigureStatus, type Figure } from '@veltra/framework/sum'
-import { hasFuturesAccountSelector, isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
+import { isFuturesFTUERestrictedSelector, knownFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -18,10 +18,10 @@ interface FuturesBreakdownProps {
 /** The futures wallet, or the way to one. */
 export const FuturesBreakdown = ({ figure, unrealizedPnl }: FuturesBreakdownProps) => {
   const { navigate } = useNavigation()
-  const hasAccount = useSelector(hasFuturesAccountSelector)
+  const hasAccount = useSelector(knownFuturesAccountSelector)
   const isRestricted = useSelector(isFuturesFTUERestrictedSelector)
   const isTradingEnabled = useSelector(isFuturesTradingOfferedSelector)
-  if (!hasAccount && isRestricted) return null
+  if (hasAccount === false && isRestricted) return null
 
   const title = 'Portfolio.breakdown.futures'
   // Nobody is invited as long as there may be an account.
