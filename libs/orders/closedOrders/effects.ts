@@ -12,7 +12,7 @@ import {
   tap,
   type SchedulerLike,
 } from 'rxjs'
-import { removeOrders } from '@veltra/api/apiSlice/actions/openOrders'
+import { removeOrders, resubscribe } from '@veltra/api/apiSlice/actions/openOrders'
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -51,7 +51,8 @@ export const createOrdersHistoryEffects = (
         pairwise(),
         filter(([before, now]) => now < before),
       ),
-      action$.pipe(ofType(removeOrders)),
+      // A new subscription starts from the orders that are open by then.
+      action$.pipe(ofType(removeOrders, resubscribe)),
     ).pipe(
       // Most ends are told by both.
       auditTime(0, scheduler),

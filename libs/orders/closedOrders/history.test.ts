@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
-import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import { removeOrders, resubscribe, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import * as orders from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
@@ -163,14 +163,17 @@ it('loads the history anew two seconds after an order has ended, and when the us
   // One that was filled at once was never in the list.
   store.dispatch(removeOrders(['C']))
   await clock.pass(2000)
-  expect(reload).toHaveBeenCalledTimes(2)
+  // Nor one that ended while the feed was left.
+  store.dispatch(resubscribe())
+  await clock.pass(2000)
+  expect(reload).toHaveBeenCalledTimes(3)
 
   for (const state of ['active', 'inactive', 'background', 'active'] as const)
     store.dispatch(appStateChanged(state))
-  expect(reload).toHaveBeenCalledTimes(3)
+  expect(reload).toHaveBeenCalledTimes(4)
 
   setOrders()
   store.dispatch(setAuthenticated(false))
   await clock.pass(2000)
-  expect(reload).toHaveBeenCalledTimes(3)
+  expect(reload).toHaveBeenCalledTimes(4)
 })
