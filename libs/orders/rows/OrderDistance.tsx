@@ -4,6 +4,7 @@ import { formatPercentage } from '@veltra/app-shared/formatting'
 import { toTickerSymbol, type Market } from '@veltra/common-components/market-rows/market'
 import { calmly } from '@veltra/common-components/market-rows/cells/calmly'
 import { StreamText } from '@veltra/common-components/StreamText'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { useSubscribeTickerList } from '@veltra/market-data/tickers/hooks'
 import { getTickerStream } from '@veltra/market-data/tickers/streams'
 import type { TickerList } from '@veltra/market-data/tickers/tickerList'
@@ -28,7 +29,7 @@ export const OrderDistance = ({ base, quote, instrument, price, price2 }: OrderD
         calmly(),
         map(ticker => getOrderDistanceToMarketPrice(Number(price), Number(price2), ticker?.price)),
         map(distance => ({
-          text: formatPercentage(distance.toNumber(), true, true, true),
+          text: distance ? formatPercentage(distance.toNumber(), true, true, true) : DISPLAY_NULL_NUMBER,
           tone: 'neutral' as const,
         })),
       ),

@@ -17,12 +17,10 @@ export const getOrderPrice = ({ type, price, price2, averagePrice }: OrderPrices
   return isTriggerWithLimitPriceOrderType(type) ? price2 : price
 }
 
-const ZERO = new NumberValue(0)
-
-/** How many per cent the market has to move for the order, and which way; 0 while either price is unknown. */
+/** How many per cent the market has to move for the order, and which way; null while either price is unknown. */
 export const getOrderDistanceToMarketPrice = (price: Price, price2: Price, marketPrice: Price) => {
   const awaited = price || price2
-  if (!awaited || !marketPrice) return ZERO
+  if (!awaited || !marketPrice) return null
   return new NumberValue(awaited)
     .subtract(marketPrice)
     .multiply(100)

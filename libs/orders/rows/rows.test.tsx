@@ -82,6 +82,12 @@ it.each<[what: string, order: Partial<OpenOrderItemProps>, price: string]>([
   expect(screen.getByText('+12.50%')).toBeTruthy()
 })
 
+it('tells no distance to the market of an order without a price', () => {
+  const order = { type: 'trailing-stop', price: 0, price2: null, percentFill: undefined }
+  renderScreen(() => <OpenOrderItem {...OPEN} {...order} />, ...MARKETS)
+  expect(screen.getByText('-')).toBeTruthy()
+})
+
 it('leads nowhere from an order that is not placed yet', () => {
   renderScreen(() => <OpenOrderItem {...OPEN} orderId={undefined} percentFill={null} />, ...MARKETS)
   fireEvent.click(screen.getByTestId('BTCUSDlabel'))

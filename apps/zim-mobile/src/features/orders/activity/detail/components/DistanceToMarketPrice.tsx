@@ -21,8 +21,8 @@ export const DistanceToMarketPrice = ({ pair, instrument, price, price2 }: Dista
   return (
     <DetailRow
       label="tradingActivity.details.distanceToMarketPrice"
-      value={marketPrice ? formatPercentage(distance.toNumber(), true) : '-'}
-      unit={marketPrice ? '%' : ''}
+      value={distance ? formatPercentage(distance.toNumber(), true) : '-'}
+      unit={distance ? '%' : ''}
     />
   )
 }
