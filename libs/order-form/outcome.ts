@@ -34,6 +34,12 @@ export const hasTraded = (outcome: OrderOutcome): outcome is KnownOutcome =>
 /** Whether it has ended without a trade. */
 export const isUnfilled = (outcome: OrderOutcome) => outcome.rest === 'canceled' && !hasTraded(outcome)
 
+/** Whether an order has traded or ended by now, as it can't wait in the book, and nobody knows yet which. */
+export const isUndecided = (
+  { orderType, ioc }: Pick<TradeDetails, 'orderType' | 'ioc'>,
+  outcome: OrderOutcome | undefined,
+) => outcome?.rest === 'unknown' && (ioc || orderType === 'market')
+
 /** How an order stands that the exchange has taken. `repeated`: it is the one of an earlier try, and nothing new was sent. */
 export type AcceptedAs = 'created' | 'unfilled' | 'repeated'
 

@@ -14,7 +14,7 @@ import {
 } from '@veltra/futures/orderForm/selectors'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { calculateTotalWithOffset } from '@veltra/order-form/amounts'
-import type { OrderOutcome } from '@veltra/order-form/outcome'
+import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
 import { isAccepted, OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
@@ -56,9 +56,14 @@ const useWarningTracking = (isShown: boolean, event: string, properties?: object
   }, [isShown])
 }
 
-const useEndNotice = (status: FuturesOrderStatus, outcome: OrderOutcome | undefined, base: string) => {
+const useEndNotice = (
+  status: FuturesOrderStatus,
+  outcome: OrderOutcome | undefined,
+  order: FuturesOrderSummary,
+) => {
   const { t } = useTranslation()
-  const restNotice = useRestNotice(outcome, base)
+  const restNotice = useRestNotice(outcome, order.base)
+  if (isUndecided(order, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   if (status === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
   return status === 'repeated' ? t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID') : restNotice
 }
@@ -89,7 +94,7 @@ export const OrderSummary = ({
   const { base, quote, instrument } = tradeDetails
   const isOver = orderStatus === 'unfilled' || isAccepted(orderStatus)
   const { total, jump } = useOrderTotal(tradeDetails, isOver || orderStatus === 'sending')
-  const endNotice = useEndNotice(orderStatus, outcome, base)
+  const endNotice = useEndNotice(orderStatus, outcome, tradeDetails)
   const { fatFinger: fatFingerDetails, state: check, missing } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isOver && fatFingerDetails !== null
   const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)

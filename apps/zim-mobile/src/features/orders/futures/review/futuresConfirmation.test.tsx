@@ -34,7 +34,7 @@ const open = (tradingActionContext: TradingActionContext) =>
     ...MARKETS,
     storeFuturesInstruments([market]),
     setFuturesOrderFormActiveInstrument(SYMBOL),
-    setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '0.5' }, limitPrice: { value: '100' } }),
+    setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '0.5' }, limitPrice: { value: '100' }, ioc: true }),
   )
 
 const trade = (amount: string, cost: string, rest: 'none' | 'waits' | 'canceled'): OrderOutcome => ({
@@ -48,6 +48,7 @@ it.each<[told: string, outcome: OrderOutcome, isRepeated?: boolean]>([
   ['Total$45.00 USD', trade('0.5', '45', 'none')],
   ['0.2 of 0.5 BTC have been traded. The rest was canceled.', trade('0.2', '18', 'canceled')],
   ['Nobody was there to trade at this price', trade('0', '0', 'canceled')],
+  ['We can’t tell yet how it went', { orderId: 'A', rest: 'unknown' }],
   ['It was placed the first time', trade('0', '0', 'waits'), true],
 ])('tells what has become of the order: %s', async (told, outcome, isRepeated = false) => {
   const { dispatched } = open(TradingActionContext.CREATE)

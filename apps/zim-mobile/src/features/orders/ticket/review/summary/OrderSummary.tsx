@@ -17,7 +17,7 @@ import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
-import type { OrderOutcome } from '@veltra/order-form/outcome'
+import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import type { FatFinger } from '@veltra/order-form/fatFinger'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
@@ -61,6 +61,7 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   }
   if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
   if (status.name === 'repeated') return t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID')
+  if (isUndecided(tradeDetails, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   if (restNotice) return restNotice
   if (status.name === 'review' && priceJump) {
     return t('CreateTrade.OrderConfirmation.priceMoved', {
