@@ -52,7 +52,7 @@ export const createOrdersHistoryEffects = (
         filter(([before, now]) => now < before),
       ),
       // A new subscription starts from the orders that are open by then.
-      action$.pipe(ofType(removeOrders, resubscribe)),
+      action$.pipe(ofType(removeOrders.type, resubscribe.type)),
     ).pipe(
       // Most ends are told by both.
       auditTime(0, scheduler),
