@@ -94,18 +94,17 @@ journey(
 )
 
 journey(
-  'a futures order whose answer got lost is told as unknown, and trying again never places it twice',
-  { user: 'maya', expected: /net::ERR_|status of 400/ },
+  'a futures order whose answer got lost is looked for until the venue’s late history shows it',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await openTicket(page)
     await page.getByLabel('Limit price (USD)').fill('50000')
     await page.getByLabel('BTC amount').fill('0.01')
     await press(page, 'Buy BTC Perp')
-    exchange.change({ lose: [{ path: SEND }] })
+    exchange.change({ lag: 3000, lose: [{ path: SEND }] })
     await confirm(page)
-    await page.getByText('can’t tell whether your order was placed').first().waitFor()
-    await page.getByRole('button', { name: 'Swipe to confirm', disabled: false }).press('Enter')
-    await page.getByText('It was placed the first time').waitFor()
+    await page.getByText('We can’t tell yet whether your order was placed').waitFor()
+    await page.getByText(/^Order placed/).waitFor()
     // The form is ready for another order.
     await page.getByRole('button', { name: 'Buy BTC Perp', disabled: true }).waitFor()
     await page.goto('/goToTrades')

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { enterCode, press, protectLike } from './account'
 import { journey, type Scene } from './journey'
 import { confirm } from './money'
@@ -50,17 +50,23 @@ journey(
 )
 
 journey(
-  'an order whose answer got lost is told as such, and the open orders show what became of it',
+  'an order whose answer got lost is looked for until late lists show it, and never goes out twice by itself',
   { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
-    const countLoads = () => exchange.requests.filter(({ path }) => path === '/orders/open').length
-    const loads = countLoads()
-    exchange.change({ lose: [ORDER] })
+    exchange.change({ lag: 12_000, lose: [ORDER] })
     await confirm(page)
-    await page.getByText('No answer from the exchange').waitFor()
+    await page.getByText('We can’t tell yet whether your order was placed').waitFor()
     await press(page, 'OK')
-    await vi.waitFor(() => expect(countLoads()).toBeGreaterThan(loads), 20_000)
+
+    await press(page, 'Buy BTC')
+    await confirm(page)
+    await page.getByText('you may end up with both').waitFor()
+    await press(page, 'Wait')
+    await page.getByText('Order placed').waitFor()
+    // The review of the same order has gone, and the ticket is ready for another one.
+    await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
+    await page.getByRole('button', { name: 'Buy BTC', disabled: true }).waitFor()
     expect(findOrders(exchange)).toHaveLength(1)
   },
 )

@@ -23,6 +23,8 @@ export type Faults = {
   outages: string[]
   /** Milliseconds by which the answers of the API are late. */
   delay: number
+  /** Milliseconds by which lists, records, histories and feeds show a change later than its answer comes. */
+  lag: number
   /** Requests that will be refused, each once. */
   refuse: RefusedRequest[]
   /** Requests that are carried out, but whose answers are lost with the connection, each once. */
@@ -69,12 +71,15 @@ export const NO_FAULTS: Readonly<Faults> = {
   bounce: false,
   outages: [],
   delay: 0,
+  lag: 0,
   refuse: [],
   lose: [],
   cut: [],
 }
 
 const isBoolean = (value: unknown) => typeof value === 'boolean'
+
+const isDuration = (value: unknown) => typeof value === 'number' && value >= 0
 
 const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord)
 
@@ -90,7 +95,8 @@ const TESTS: Record<keyof FaultChange, (value: unknown, exchange: Exchange) => b
   outages: value => Array.isArray(value) && value.every(network => typeof network === 'string'),
   endFuturesSessions: isBoolean,
   expireBanks: isBoolean,
-  delay: value => typeof value === 'number' && value >= 0,
+  delay: isDuration,
+  lag: isDuration,
   refuse: isListOfRecords,
   lose: isListOfRecords,
   cut: isListOfRecords,

@@ -4,9 +4,11 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { changeSession } from '@veltra/framework/session'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { createMoneyEpic, type MoneyEnd, type Tell } from './createMoneyEpic'
 import { createWithdrawal } from './operations/withdrawals'
+import { SETTLED_AFTER_MS } from './sentSettings'
 import { startServer } from './testing/startServer'
 
 const withdraw = createAction('WITHDRAW', (tell?: Tell) => ({ tell }))
@@ -131,4 +133,25 @@ it('takes no fault in handling an accepted request for a failure of the request'
   await settled()
   expect(outcome()).toEqual([])
   expect(report).toHaveBeenCalledOnce()
+})
+
+it('loads what shows the money with the answer, and again once lists show it, without holding up the next request', async () => {
+  const clock = createClock()
+  const answer = { onRefused: () => refused(), onUnknown: () => [], scheduler: clock }
+  const epic = createMoneyEpic(
+    withdraw,
+    async () => 'done',
+    () => accepted(),
+    {
+      ...answer,
+      shownBy: () => [loadBalances()],
+    },
+  )
+  const { send, answers } = runEffect(epic, { loading: {} })
+  const loads = () => answers.filter(({ type }) => type === loadBalances.type).length
+  send(withdraw())
+  await clock.pass(100)
+  expect(loads()).toBe(1)
+  await clock.pass(SETTLED_AFTER_MS)
+  expect(loads()).toBe(2)
 })

@@ -10,6 +10,10 @@ import {
   from,
   ignoreElements,
   merge,
+  mergeMap,
+  Subject,
+  take,
+  takeUntil,
   tap,
   timer,
   type Observable,
@@ -37,6 +41,7 @@ import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { isRefusal } from './errorCodes/isRefusal'
 import { countUntilAnswered } from './moneyUnderWay'
+import { SETTLED_AFTER_MS } from './sentSettings'
 
 const getPause = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 })
 
@@ -90,6 +95,8 @@ interface MoneyOptions<A> extends Pick<
   LoadingStateOptions<A>,
   'filter' | 'onBeforeAsyncAction' | 'onAfterAsyncAction' | 'timeout' | 'scheduler'
 > {
+  /** Loads what shows it: with its answer, and again when all lists have had their time to show it. */
+  shownBy?: (action: A, state: RootState) => readonly Action[]
   /** Nothing has moved: the exchange has said no, or never got the request. */
   onRefused: ErrorHook<A>
   /**
@@ -125,6 +132,7 @@ export const createMoneyEpic =
     {
       onRefused,
       onUnknown,
+      shownBy = () => [],
       timeout = 30_000,
       scheduler = asyncScheduler,
       ...options
@@ -132,12 +140,19 @@ export const createMoneyEpic =
   ): Effect =>
   (action$, state$) => {
     const taken = new WeakSet<object>()
+    const accepted = new Subject<ActionFrom<Source>>()
     const run = createLoadingStateEpic(
       trigger,
       (action, state, signal) => countUntilAnswered(send(action, state, signal)),
       (result, action, state) => {
         tellSender(action, { name: 'accepted', result })
-        return reportFaults(() => onAccepted(result, action, state))
+        return concat(
+          reportFaults(() => onAccepted(result, action, state)),
+          defer(() => {
+            accepted.next(action)
+            return EMPTY
+          }),
+        )
       },
       {
         ...options,
@@ -165,5 +180,15 @@ export const createMoneyEpic =
       tap(action => tellSender(action, { name: 'busy' })),
       ignoreElements(),
     )
-    return merge(run(action$, state$), tellIgnored$)
+    // The next request needn't wait for the lists.
+    const show$ = accepted.pipe(
+      mergeMap(action =>
+        timer(0, SETTLED_AFTER_MS, scheduler).pipe(
+          take(2),
+          mergeMap(() => shownBy(action, state$.value)),
+          takeUntil(sessionChange$),
+        ),
+      ),
+    )
+    return merge(run(action$, state$), tellIgnored$, show$)
   }

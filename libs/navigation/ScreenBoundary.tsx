@@ -10,6 +10,7 @@ import { getPresentation } from './presentation'
 import type { NavigationStateLike } from './routeHelpers'
 import { HeldFlow } from './swipeBack'
 import { useNavigation } from './useNavigation'
+import { ViewShield } from './ViewShield'
 import { WaitingPlace } from './WaitingScreen'
 
 const BrokenScreen = ({ onRetry }: { onRetry: () => void }) => {
@@ -73,6 +74,7 @@ export const drawScreen = ({ children, options, route, navigation }: ScreenLayou
     <ScreenBoundary>
       <HeldFlow options={options}>
         <WaitingPlace options={options}>{children}</WaitingPlace>
+        <ViewShield />
       </HeldFlow>
     </ScreenBoundary>
   </PresentedScreen>

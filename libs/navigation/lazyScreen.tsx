@@ -1,6 +1,7 @@
 import { lazy, Suspense, type ComponentType, type ReactNode } from 'react'
 import { defer, firstValueFrom, retry, timer } from 'rxjs'
 import { errorReporting } from '@veltra/platform/errorReporting'
+import { PressShield } from '@veltra/platform/PressShield'
 import { renewIfOutdated } from '@veltra/platform/renewIfOutdated'
 import { useWaitingScreen } from './WaitingScreen'
 
@@ -46,6 +47,7 @@ export const lazyScreen = <Props extends object>(
   const LazyScreen = (props: Props) => (
     <Suspense fallback={useWaitingScreen()}>
       <Screen {...props} />
+      <PressShield />
     </Suspense>
   )
   return Object.assign(LazyScreen, { load })

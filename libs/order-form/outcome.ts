@@ -40,16 +40,11 @@ export const isUndecided = (
   outcome: OrderOutcome | undefined,
 ) => outcome?.rest === 'unknown' && (ioc || orderType === 'market')
 
-/** How an order stands that the exchange has taken. `repeated`: it is the one of an earlier try, and nothing new was sent. */
-export type AcceptedAs = 'created' | 'unfilled' | 'repeated'
+/** How an order stands that the exchange has taken. */
+export type AcceptedAs = 'created' | 'unfilled'
 
-export const getAcceptedAs = ({
-  outcome,
-  isRepeated,
-}: Pick<PlacedOrder, 'outcome' | 'isRepeated'>): AcceptedAs => {
-  if (isRepeated) return 'repeated'
-  return isUnfilled(outcome) ? 'unfilled' : 'created'
-}
+export const getAcceptedAs = ({ outcome }: Pick<PlacedOrder, 'outcome'>): AcceptedAs =>
+  isUnfilled(outcome) ? 'unfilled' : 'created'
 
 /** What of an order depends on how much of it the exchange takes and trades. */
 type Figures = Pick<TradeDetails, 'amount' | 'price' | 'total' | 'feeEstimation' | 'feeCurrency' | 'isTraded'>

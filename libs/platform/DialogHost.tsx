@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
+import { PressShield } from './PressShield'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
 
@@ -90,21 +91,22 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
         {(isRow ? [...cancels, ...others] : [...others, ...cancels]).map((button, index) => {
           const { background, text } = theme.buttons[toneOf(button, dialog)]
           return (
-            <Pressable
-              key={index}
-              ref={button === safest && !onType ? start : undefined}
-              role="button"
-              onPress={() => dialog.press(button)}
-              style={({ pressed }) => [
-                styles.button,
-                isRow && styles.buttonInRow,
-                { backgroundColor: background, opacity: pressed ? 0.7 : 1 },
-              ]}
-            >
-              <Text style={[styles.buttonText, { color: text, fontFamily: theme.fontFamily }]}>
-                {button.text}
-              </Text>
-            </Pressable>
+            <View key={index} style={isRow && styles.buttonInRow}>
+              <Pressable
+                ref={button === safest && !onType ? start : undefined}
+                role="button"
+                onPress={() => dialog.press(button)}
+                style={({ pressed }) => [
+                  styles.button,
+                  { backgroundColor: background, opacity: pressed ? 0.7 : 1 },
+                ]}
+              >
+                <Text style={[styles.buttonText, { color: text, fontFamily: theme.fontFamily }]}>
+                  {button.text}
+                </Text>
+              </Pressable>
+              {cancels.length > 0 && !isCancel(button) && <PressShield until="read" />}
+            </View>
           )
         })}
       </View>
@@ -137,6 +139,7 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
         {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} start={start} /> : null}
+        {dialog ? <PressShield key={`shield${dialog.id}`} /> : null}
       </View>
     </DialogWindow>
   )

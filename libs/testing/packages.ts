@@ -26,7 +26,6 @@ import { SearchReducer } from '@veltra/market-data/marketsSearch/reducer'
 import { contentCardsReducer } from '@veltra/notifications/contentCards/reducer'
 import { zimNotificationsReducer } from '@veltra/notifications/preferences/reducer'
 import { priceAlertsReducer } from '@veltra/notifications/priceAlerts/reducer'
-import { orderAttemptsReducer } from '@veltra/order-form/attempts'
 import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/order-form/draft/reducer'
@@ -55,7 +54,6 @@ moduleManager.defineModule('slicesOfFeatures', () => ({
     ...marginSlices,
     markets: marketsReducer,
     marketsSearch: SearchReducer,
-    orderAttempts: orderAttemptsReducer,
     priceAlerts: priceAlertsReducer,
     security: securityReducer,
     spotCreateOrder: spotCreateOrderReducer,

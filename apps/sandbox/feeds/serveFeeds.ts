@@ -26,6 +26,9 @@ const FEEDS: Record<string, Feed> = {
   '/sandbox/pushes': pushFeed,
 }
 
+/** Those that tell users of their own money and orders. */
+const OWN_FEEDS: readonly Feed[] = [versionOneFeed, privateFeed, futuresFeed]
+
 const MOST_BYTES = 64 * 1024
 
 /** Serves the feeds on the port of an HTTP server. */
@@ -36,9 +39,14 @@ export function serveFeeds(http: Server, exchange: Exchange, isOwn = createGate(
   let unread: (() => void)[] = []
 
   function serve(socket: WebSocket, feed: Feed, cookies: Client['cookies']) {
+    let lastDue = 0
     const send = (message: object) => {
       const text = JSON.stringify(message)
-      socket.send(exchange.faults.garbled ? text.slice(0, -1) : text)
+      const pass = () => socket.send(exchange.faults.garbled ? text.slice(0, -1) : text)
+      const now = Date.now()
+      lastDue = Math.max(lastDue, OWN_FEEDS.includes(feed) ? now + exchange.faults.lag : now)
+      if (lastDue > now) setTimeout(pass, lastDue - now)
+      else pass()
     }
     const read = (text: string) => {
       const message = parseJson(text)

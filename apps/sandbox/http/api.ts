@@ -5,7 +5,7 @@ import { isRecord } from '../isRecord'
 import { Rejection } from '../Rejection'
 import * as families from '../routes'
 import { SESSION_COOKIE } from './cookies'
-import { addFaultHooks, pathOf } from './faultHooks'
+import { addFaultHooks, pathOf, type ServiceOptions } from './faultHooks'
 import { invalidCsrf, Refusal, refusal } from './Refusal'
 import { WithExtras, type Query, type Route, type SignedInCall } from './route'
 
@@ -48,14 +48,14 @@ async function answer(route: Route, exchange: Exchange, request: FastifyRequest,
 }
 
 /** The exchange's REST API: an envelope with `result` and `errors` around what the routes answer. */
-export async function serveApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
+export async function serveApi(server: FastifyInstance, { exchange, lateReads }: ServiceOptions) {
   server.setErrorHandler((error, _request, reply) => sendError(error, reply))
 
   server.addHook('onSend', async (request, reply) => {
     reply.header('cache-control', 'no-store')
-    exchange.log.add(request, reply, pathOf(request))
+    if (!lateReads.isOwn(request)) exchange.log.add(request, reply, pathOf(request))
   })
-  addFaultHooks(server, exchange)
+  addFaultHooks(server, { exchange, lateReads })
 
   for (const route of Object.values(families).flat()) {
     const [method, path] = splitTarget(route.target)

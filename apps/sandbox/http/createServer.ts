@@ -5,6 +5,7 @@ import Fastify from 'fastify'
 import { serveApi } from './api'
 import { API_PATH } from './faultHooks'
 import { serveFuturesApi } from './futuresApi'
+import { createLateReads } from './lateReads'
 import { createGate, type Gate } from './ownPages'
 import { serveSandboxRoutes, type SandboxRoutesOptions } from './sandboxRoutes'
 import { serveSite } from './siteRoutes'
@@ -64,8 +65,9 @@ export async function createServer({ isOwn = createGate(), webRoot, ...options }
     body === '' ? done(null) : parseJson(request, String(body), done),
   )
   await server.register(cookie)
-  await server.register(serveApi, { prefix: API_PATH, exchange: options.exchange })
-  await server.register(serveFuturesApi, { exchange: options.exchange })
+  const lateReads = createLateReads(server, options.exchange)
+  await server.register(serveApi, { prefix: API_PATH, exchange: options.exchange, lateReads })
+  await server.register(serveFuturesApi, { exchange: options.exchange, lateReads })
   await server.register(serveSandboxRoutes, { prefix: '/sandbox', ...options })
   await server.register(serveStatusPage, { exchange: options.exchange })
   await server.register(serveSite)

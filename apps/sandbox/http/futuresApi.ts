@@ -1,9 +1,8 @@
 import type { FastifyInstance } from 'fastify'
-import type { Exchange } from '../createExchange'
 import { FEE_SCHEDULE } from '../futures/feeSchedule'
 import { sizeDecimalsOf } from '../market/createFutures'
 import { Rejection } from '../Rejection'
-import { addFaultHooks } from './faultHooks'
+import { addFaultHooks, type ServiceOptions } from './faultHooks'
 import { serveFuturesAccount } from './futuresAccount'
 import { serveFuturesCharts } from './futuresCharts'
 import { Refusal } from './Refusal'
@@ -22,7 +21,7 @@ const describe = (error: unknown): [status: number, message: string] => {
 }
 
 /** The futures venue is a service of its own: it answers plain records, without the envelope of the exchange. */
-export async function serveFuturesApi(server: FastifyInstance, { exchange }: { exchange: Exchange }) {
+export async function serveFuturesApi(server: FastifyInstance, { exchange, lateReads }: ServiceOptions) {
   const { market } = exchange
   server.setErrorHandler((error, { url }, reply) => {
     const [status, message] = describe(error)
@@ -30,7 +29,7 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange }: { e
     if (url.startsWith(TRANSFERS)) return reply.code(status).type('text/plain').send(message)
     return reply.code(status).send({ errors: [{ message }] })
   })
-  addFaultHooks(server, exchange)
+  addFaultHooks(server, { exchange, lateReads })
   serveFuturesAccount(server, exchange)
   serveFuturesCharts(server, exchange)
 

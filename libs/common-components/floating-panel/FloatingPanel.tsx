@@ -11,6 +11,7 @@ import { getDragDismissal } from '@veltra/platform/dragDismissal'
 import { useFocusTrap } from '@veltra/platform/focusTrap'
 import { useLiveNumber } from '@veltra/platform/liveNumber'
 import { isAndroid } from '@veltra/platform/os'
+import { PressShield } from '@veltra/platform/PressShield'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { useScrollToInput } from '@veltra/platform/scrollToInput'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
@@ -151,6 +152,7 @@ export const FloatingPanel = ({
               {children}
             </ScrollView>
             {footer}
+            <PressShield />
           </Animated.View>
         </GestureDetector>
       </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View, type AccessibilityProps } from 'react-native'
+import { PressShield } from '@veltra/platform/PressShield'
 import { getFoundationalComponent } from '../Foundation'
 import { useSpacingStyle, useTypeStyle } from '../hooks'
 import { ICON_SIZE, type IconSize } from '../icons/core/constants'
@@ -32,6 +33,8 @@ export type ButtonProps = AccessibilityProps &
     fullWidth?: boolean
     alignSelf?: AlignSelf
     zimHasBlurBackground?: boolean
+    /** Moves money, opens an account or turns something on: a press counts only once that could be read. */
+    isBinding?: boolean
   }
 
 const RawText = getFoundationalComponent(Text)
@@ -56,6 +59,7 @@ export const Button = ({
   alignSelf,
   hitSlop,
   zimHasBlurBackground,
+  isBinding = false,
   testID,
   ...props
 }: ButtonProps) => {
@@ -135,6 +139,7 @@ export const Button = ({
           <ButtonIcon icon={iconRight} size={sizes.iconSize} color={contentColor} />
         </View>
       </Touchable>
+      {isBinding && <PressShield until="read" />}
     </View>
   )
 }

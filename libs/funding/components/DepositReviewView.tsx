@@ -60,6 +60,7 @@ export const DepositReviewView = ({
             disabled={!isHoldAccepted || isHeldUp || isConfirmDisabled}
             loading={isConfirmLoading}
             onPress={onConfirm}
+            isBinding
           />
           <Button emphasis="medium" text={t('Shared.cancel')} disabled={isSending} onPress={back} />
         </Layout>

@@ -103,6 +103,7 @@ it('counts a withdrawal as done once the balances show it, but does not wait for
 
   setWithdrawalConfig({ afterWithdrawalCreated$: () => NEVER })
   store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
   await clock.pass(9000)
   expect(withdrawal().outcome).toBeUndefined()
   await clock.pass(1000)

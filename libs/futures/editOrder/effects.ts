@@ -55,7 +55,7 @@ export const createFuturesEditSubmission = (
         .catch(error => explainRefusal(error, orderId, client))
       trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
       const outcome = await readFuturesOutcome(orderId, client)
-      return { order: applyOutcome(edit.summary, outcome), outcome, isRepeated: false }
+      return { order: applyOutcome(edit.summary, outcome), outcome }
     },
     // What was entered since is an edit of its own, and its form stays.
     (_changed, { payload: { edit } }, state) =>

@@ -3,6 +3,7 @@ import type { OrderSide } from '@veltra/api/enumerations'
 import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesOrderType, TrailingStopUnit, TriggerSignal } from '../symbols/records'
+import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { FuturesFormValidationFlags } from './constants'
 import type { PlacedFuturesOrder, ReviewedFuturesOrder } from './reviewedOrder'
 import type {
@@ -133,7 +134,7 @@ export const setFuturesCreateOrderFormError = createAction(
 
 export const submitFuturesOrder = createAction(
   'FUTURES_ORDER_FORM/SUBMIT_ORDER',
-  (order: ReviewedFuturesOrder, tell?: Tell<PlacedFuturesOrder>) => ({ order, tell }),
+  (order: ReviewedFuturesOrder, tell?: Tell<PlacedFuturesOrder>) => ({ order, tell, name: createUniqueId() }),
 )
 export { submitFuturesOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
 

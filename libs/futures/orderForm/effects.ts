@@ -22,7 +22,7 @@ export const futuresCreateOrderEffects: readonly Effect[] = [
   limits.futuresGetMaxOrderSize$,
   limits.futuresGetInitialMarginRequirements$,
   fields.adjustFuturesSizeByTotal$,
-  createFuturesSubmission(futuresApiService),
+  ...createFuturesSubmission(futuresApiService),
   preferences.changeLeverage$,
   preferences.loadChangedLeverage$,
   preferences.changePnl$,

@@ -3,6 +3,7 @@ import i18next from 'i18next'
 import { asyncScheduler, delay, map, merge, type SchedulerLike } from 'rxjs'
 import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -50,9 +51,20 @@ export const createFuturesPreferenceEffects = (
   client: PreferencesClient,
   scheduler: SchedulerLike = asyncScheduler,
 ) => {
+  /** By market; one without trades with cross margin. */
+  const sentLeverage = createSentSettings<Readonly<Record<string, number | undefined>>>()
+  const sentPnl = createSentSettings<Readonly<Record<string, string>>>()
+
   const loadLeverage$ = createLoadingStateEpic(
     actions.fetchFuturesLeveragePreferences,
-    async () => (await client.getLeveragePreferences()).leveragePreferences,
+    async () => {
+      const correct = sentLeverage.beginRead()
+      const { leveragePreferences } = await client.getLeveragePreferences()
+      const byMarket = Object.fromEntries(leveragePreferences.map(it => [it.symbol, it.maxLeverage]))
+      return Object.entries(correct(byMarket)).flatMap(([symbol, maxLeverage]) =>
+        maxLeverage === undefined ? [] : [{ symbol, maxLeverage }],
+      )
+    },
     (preferences, { payload: { ignoreCache } }, state) => {
       const isKnown =
         select.futuresCreateOrderLeveragePreferencesFetchedAtSelector(state) !== undefined &&
@@ -65,7 +77,12 @@ export const createFuturesPreferenceEffects = (
 
   const loadPnl$ = createLoadingStateEpic(
     actions.fetchFuturesPnlPreferences,
-    async () => (await client.getPnlPreferences()).preferences,
+    async () => {
+      const correct = sentPnl.beginRead()
+      const { preferences } = await client.getPnlPreferences()
+      const byMarket = Object.fromEntries(preferences.map(it => [it.symbol, it.pnlCurrency]))
+      return Object.entries(correct(byMarket)).map(([symbol, pnlCurrency]) => ({ symbol, pnlCurrency }))
+    },
     (preferences, { payload: { ignoreCache } }, state) => {
       const isKnown =
         select.futuresCreateOrderPnlPreferencesFetchedAtSelector(state) !== undefined &&
@@ -84,6 +101,7 @@ export const createFuturesPreferenceEffects = (
     },
     (market, { payload: { symbol, leverage } }, state) => {
       if (symbol) track('Edit position success', { pair: symbol, leverage })
+      sentLeverage.keep({ [market]: leverage })
       const others = select
         .futuresCreateOrderLeveragePreferencesSelector(state)
         .filter(it => it.symbol !== market)
@@ -111,6 +129,7 @@ export const createFuturesPreferenceEffects = (
     merge(
       action$.pipe(
         ofType(actions.updateLeveragePreferenceSuccess),
+        delay(SETTLED_AFTER_MS, scheduler),
         map(() => actions.fetchFuturesLeveragePreferences(true)),
       ),
       action$.pipe(
@@ -124,6 +143,7 @@ export const createFuturesPreferenceEffects = (
     ({ payload: { symbol, pnlPreference } }) => client.setPnlPreference(symbol, pnlPreference),
     (_result, { payload: { symbol, pnlPreference } }) => {
       track('Edit position success', { pair: symbol, pnlPreference })
+      sentPnl.keep({ [symbol]: pnlPreference })
       return [actions.updatePnlPreferenceSuccess(), actions.fetchFuturesPnlPreferences(true)]
     },
     {

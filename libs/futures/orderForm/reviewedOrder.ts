@@ -1,3 +1,5 @@
+import { omit } from 'es-toolkit/object'
+import { isEqual } from 'es-toolkit/predicate'
 import { createSelector } from 'reselect'
 import type { OrderOutcome } from '@veltra/order-form/outcome'
 import { cleanSendOrderPayload, type NewFuturesOrder } from './payload'
@@ -23,8 +25,6 @@ export interface PlacedFuturesOrder {
   /** With what has become of it in place of what its review expected. */
   readonly order: FuturesOrderSummary
   readonly outcome: OrderOutcome
-  /** It is the one of an earlier try, whose answer was lost, and nothing new was sent. */
-  readonly isRepeated: boolean
 }
 
 /** The order that the active form describes; nothing while its market isn't known. */
@@ -42,6 +42,14 @@ export const reviewedFuturesOrderSelector = createSelector(
     },
 )
 
-/** What the user asks for, in words that are the same when it is asked for again. */
-export const getFuturesWish = ({ request }: Pick<ReviewedFuturesOrder, 'request'>) =>
-  JSON.stringify(Object.entries(request).toSorted())
+const withoutMarket = ({ limitPrice, ...form }: FuturesOrderForm) => ({
+  ...omit(form, ['followsMarket']),
+  limitPrice: form.orderType === 'market' || form.orderType === 'trailing-stop' ? null : limitPrice,
+})
+
+/** Whether a form still holds the order that was sent. What follows the market may have moved meanwhile. */
+export const isSameFuturesForm = (sent: FuturesOrderForm, now: FuturesOrderForm) =>
+  isEqual(
+    withoutMarket(sent),
+    withoutMarket(now.followsMarket ? { ...now, limitPrice: sent.limitPrice } : now),
+  )

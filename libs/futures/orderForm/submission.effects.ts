@@ -1,30 +1,35 @@
-import type { SchedulerLike } from 'rxjs'
+import { filter, map, merge, mergeMap, type SchedulerLike } from 'rxjs'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
-import { applyOutcome, hasTraded, isUnfilled, type OrderOutcome } from '@veltra/order-form/outcome'
-import { createUniqueId } from '@veltra/platform/uniqueId'
+import { applyOutcome, hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
+import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
+import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
+import { sentOrders } from '@veltra/order-form/sentOrders/notes'
+import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
+import { userHashSelector } from '@veltra/user-account/identity'
 import type { FuturesApiService, SendOrderAnswer } from '../api/FuturesApiService'
-import { getErrorKey, refuseOnErrors } from '../api/getErrorKey'
+import { getErrorKey, readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
+import { futuresOpenOrdersByInstrumentSelector, futuresTradesByInstrumentSelector } from '../slice/orders'
 import * as actions from './actions'
 import { OUTCOME_UNKNOWN } from './constants'
-import { findKnownOrders, findSentOrder } from './earlierOrder'
-import { getFuturesWish, type PlacedFuturesOrder, type ReviewedFuturesOrder } from './reviewedOrder'
+import { createMarketOrders } from './listMarketOrders'
+import { isSameFuturesForm, type PlacedFuturesOrder, type ReviewedFuturesOrder } from './reviewedOrder'
+import type { FuturesOrderForm } from './state'
 
 const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
   trackEvent('Order Create Failed', { ...request, product: 'futures', message })
 
 /** Makes room for the next order. What the user has entered since belongs to that one. */
-const clearForm = ({ instrument, form }: ReviewedFuturesOrder, state: RootState) => {
+const clearForm = (instrument: string, isSent: (form: FuturesOrderForm) => boolean, state: RootState) => {
   const { orderForms, activeInstrument, focusedControl } = state.futuresCreateOrder
   const isInField = activeInstrument === instrument && focusedControl !== null
-  const isUntouched = orderForms[instrument] === form && !isInField
+  const form = orderForms[instrument]
+  const isUntouched = !!form && isSent(form) && !isInField
   return isUntouched && !persistOrderFormDetailsSelector(state)
     ? [actions.resetFuturesOrderForm(instrument)]
     : []
@@ -50,62 +55,89 @@ const readAnswer = async (
   })
 }
 
-/** Where nobody can look, the refusal of a first try still holds, but not that of a second. */
-const findEarlier = async (
-  { request }: ReviewedFuturesOrder,
-  attempt: NonNullable<ReturnType<typeof attemptSelector>>,
-  client: Client,
-) => {
-  const search = findSentOrder(request, attempt, client)
-  return attempt.isRepeated ? search : search.catch(() => undefined)
+/** The venue takes no second order of that name: it has this one already, as browsers send some requests twice. */
+const DUPLICATE = 'DUPLICATE_CLIENT_ORDER_ID'
+
+const failUnknownOnDuplicate = (error: unknown): never => {
+  throw readRefusal(error) === DUPLICATE ? new Error(OUTCOME_UNKNOWN) : error
 }
 
-/** Places an order under a name by which the venue takes it only once. */
-const place = async (order: ReviewedFuturesOrder, cliOrdId: string, client: Client, signal: AbortSignal) =>
-  readAnswer(order, refuseOnErrors(await client.sendOrder({ ...order.request, cliOrdId }, signal)), client)
+const noteOrder = (name: string, order: ReviewedFuturesOrder, state: RootState) => {
+  const { instrument, form, summary, request } = order
+  const live = [
+    ...futuresOpenOrdersByInstrumentSelector(state, { instrument }).map(({ orderId }) => orderId),
+    ...futuresTradesByInstrumentSelector(state, { instrument }).map(trade => trade.order_transaction_id),
+  ]
+  sentOrders.note({
+    name,
+    venue: 'futures',
+    user: userHashSelector(state) ?? '',
+    market: instrument,
+    side: request.side,
+    size: String(request.size),
+    form,
+    summary,
+    known: knownOrders.of(instrument, live),
+  })
+}
 
-/**
- * Sends an order as it was reviewed. It keeps its name until the outcome is known: whoever tries again then sends the same
- * order, which the venue takes only once.
- */
-export const createFuturesSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
+/** Sends an order once, as it was reviewed. */
+const createSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
   createMoneyEpic(
     actions.submitFuturesOrder,
-    async ({ payload: { order } }, state, signal): Promise<PlacedFuturesOrder> => {
-      const attempt = attemptSelector(state, getFuturesWish(order))
-      const tell = (outcome: OrderOutcome, isRepeated = false) => ({
-        order: applyOutcome(order.summary, outcome),
-        outcome,
-        isRepeated,
-      })
-      try {
-        return tell(await place(order, attempt?.name ?? createUniqueId(), client, signal))
-      } catch (error) {
-        // The venue may have refused it because it has it already: from an earlier try, or as a browser has sent it twice.
-        const earlier = attempt && isRefusal(error) && (await findEarlier(order, attempt, client))
-        if (!earlier) throw error
-        if (!isUnfilled(earlier)) return tell(earlier, true)
-        // Whoever has canceled the first one asks for another.
-        if (!attempt.isRepeated) throw error
-        return tell(await place(order, createUniqueId(), client, signal))
-      }
+    async ({ payload: { order, name } }, _state, signal): Promise<PlacedFuturesOrder> => {
+      const answer = await client
+        .sendOrder({ ...order.request, cliOrdId: name }, signal)
+        .then(refuseOnErrors)
+        .catch(failUnknownOnDuplicate)
+      const outcome = await readAnswer(order, answer, client)
+      return { order: applyOutcome(order.summary, outcome), outcome }
     },
-    ({ outcome }, { payload: { order } }, state) => [
-      endAttempt(getFuturesWish(order)),
-      ...clearForm(order, state),
-      actions.submitFuturesOrderSuccess(outcome.orderId || null),
-    ],
+    ({ outcome }, { payload: { order, name } }, state) => {
+      sentOrders.tell(outcome.orderId)
+      sentOrders.drop(name)
+      return [
+        ...clearForm(order.instrument, form => form === order.form, state),
+        actions.submitFuturesOrderSuccess(outcome.orderId || null),
+      ]
+    },
     {
       scheduler,
-      onBeforeAsyncAction: ({ payload: { order } }, state) =>
-        beginAttempt(getFuturesWish(order), findKnownOrders(order.request, state)),
-      onRefused: (error, { payload: { order } }) => {
+      onBeforeAsyncAction: ({ payload: { order, name } }, state) => noteOrder(name, order, state),
+      onRefused: (error, { payload: { order, name } }) => {
+        sentOrders.drop(name)
         trackFailure(order, getErrorKey(error))
-        return endAttempt(getFuturesWish(order))
       },
-      onUnknown: (_error, { payload: { order } }) => {
+      // The search for it tells the user, and the next order waits for nothing.
+      onUnknown: (_error, { payload: { order, name } }) => {
+        sentOrders.markLost(name)
         trackFailure(order, OUTCOME_UNKNOWN)
-        return [fetchFuturesOrdersHistory()]
+        return []
       },
     },
   )
+
+const followSearch$: Effect = (action$, state$) =>
+  merge(
+    action$.pipe(
+      ofType(orderLost),
+      map(({ payload }) => payload),
+    ),
+    action$.pipe(
+      ofType(orderSearchEnded),
+      map(({ payload }) => payload),
+    ),
+  ).pipe(
+    filter(({ order }) => order.venue === 'futures'),
+    mergeMap(({ order, ...rest }) => {
+      const isSent = (form: FuturesOrderForm) => isSameFuturesForm(order.form as FuturesOrderForm, form)
+      const isFound = 'end' in rest && rest.end.name === 'found'
+      return [...(isFound ? clearForm(order.market, isSent, state$.value) : []), fetchFuturesOrdersHistory()]
+    }),
+  )
+
+export const createFuturesSubmission = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
+  createSubmission(client, scheduler),
+  createOrderSearch('futures', createMarketOrders(client), scheduler),
+  followSearch$,
+]

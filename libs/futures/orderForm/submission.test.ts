@@ -1,12 +1,12 @@
-import { describe, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { prepareOrder } from '@veltra/order-form/sentOrders/actions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
-import { setOpenOrders, setFuturesSignedIn, storeFuturesInstruments } from '../slice/actions'
+import { storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
-import type { FuturesOpenOrder } from '../symbols/records'
 import { createVenue } from '../testing'
 import * as actions from './actions'
 import type { NewFuturesOrder } from './payload'
@@ -31,7 +31,7 @@ const setUp = () => {
       return answer()
     },
   }
-  const { store } = startStore([createFuturesSubmission(client, clock)])
+  const { store } = startStore(createFuturesSubmission(client, clock))
   const fill = (size: string) =>
     store.dispatch(actions.setFuturesOrderFormSize('PF_XBTUSD', new NumberValue(size)))
   store.dispatch(storeFuturesInstruments(instruments))
@@ -48,13 +48,15 @@ const setUp = () => {
     return ends[0]
   }
   const readForm = () => store.getState().futuresCreateOrder.orderForms.PF_XBTUSD
-  return { store, sent, venue, fill, review, submit, readForm }
+  const wait = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) await clock.pass(1000)
+  }
+  return { store, sent, venue, fill, review, submit, readForm, wait }
 }
 
 /** What the venue says of an order that it has placed. */
 const placed = async () => ({ orderEvents: [{ order: { orderId: 'A' } }] })
-const lose = async () => Promise.reject(new Error('Network request failed'))
-const refuse = async () => Promise.reject(refusal('NAME_IN_USE'))
+const refuse = async () => Promise.reject(refusal('DUPLICATE_CLIENT_ORDER_ID'))
 
 it('sends an order once and as it was reviewed, tells what became of it, and clears its form', async () => {
   const { store, sent, submit, review, fill, readForm, venue } = setUp()
@@ -102,56 +104,16 @@ it('leaves the form alone in whose fields the user is again', async () => {
   expect(readForm()).toMatchObject({ size: { value: '0.5' }, side: 'sell' })
 })
 
-it('tries an order whose outcome is unknown again under its own name, and any other under a new one', async () => {
-  const { sent, submit, fill } = setUp()
-  expect((await submit(lose))?.name).toBe('unknown')
-  fill('0.6')
-  await submit(lose)
-  fill('0.5')
-  expect((await submit(refuse))?.name).toBe('refused')
+it('sends each order under a name of its own, and looks for one that the venue has already', async () => {
+  const { store, sent, submit, venue, readForm, wait } = setUp()
+  store.dispatch(prepareOrder('futures', 'PF_XBTUSD'))
+  await wait(1)
+  expect((await submit(refuse))?.name).toBe('unknown')
+  venue.place('B', '0.5')
+  await wait(3)
+  expect(readForm()?.size).toBeNull()
   await submit(async () => ({}))
-  const [first, changed, again, another] = sent.map(({ cliOrdId }) => cliOrdId)
-  expect(first).toBeTruthy()
-  expect(again).toBe(first)
-  expect(new Set([first, changed, another]).size).toBe(3)
-})
-
-describe('after a lost answer, when the venue refuses the same order', () => {
-  it('finds the first one, whatever the words of the refusal', async () => {
-    const { submit, venue, readForm } = setUp()
-    await submit(lose)
-    venue.place('A', '0.5')
-    const result = { isRepeated: true, outcome: { orderId: 'A', rest: 'waits' } }
-    expect(await submit(refuse)).toMatchObject({ name: 'accepted', result })
-    expect(readForm()?.size).toBeNull()
-  })
-
-  it('places another one once the first was canceled untraded', async () => {
-    const { submit, venue, sent } = setUp()
-    await submit(lose)
-    venue.place('A', '0.5')
-    venue.cancel('A', '0.5')
-    const end = await submit(() => (sent.at(-1)?.cliOrdId === sent[0]?.cliOrdId ? refuse() : placed()))
-    expect(end).toMatchObject({ name: 'accepted', result: { isRepeated: false } })
-    expect(sent).toHaveLength(3)
-  })
-
-  it('takes no order for it that was there before', async () => {
-    const { store, submit, venue } = setUp()
-    venue.place('OLD', '0.5')
-    store.dispatch(setFuturesSignedIn(true))
-    const old = { orderId: 'OLD', instrument: 'PF_XBTUSD' } as FuturesOpenOrder
-    store.dispatch(setOpenOrders({ OLD: old }))
-    await submit(lose)
-    expect((await submit(refuse))?.name).toBe('refused')
-  })
-
-  it('doesn’t know about it while nobody can look', async () => {
-    const { submit, venue } = setUp()
-    await submit(lose)
-    venue.client.getOrders.mockRejectedValueOnce(new Error('Network request failed'))
-    expect((await submit(refuse))?.name).toBe('unknown')
-  })
+  expect(new Set(sent.map(({ cliOrdId }) => cliOrdId)).size).toBe(2)
 })
 
 it('takes an answer that lists errors for a refusal, and keeps the form', async () => {

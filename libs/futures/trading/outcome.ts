@@ -64,7 +64,7 @@ const readPages = async <Element>(
 
 type TradeElement = Awaited<ReturnType<OutcomeClient['getTradesHistory']>>['elements'][number]
 
-const readTrade = ({ event }: TradeElement): FuturesTrade[] => {
+export const readTrade = ({ event }: TradeElement): FuturesTrade[] => {
   const execution = event?.execution?.execution
   return execution ? [transformFutureHistoricTrade(execution, parseSymbol(execution.order.tradeable))] : []
 }

@@ -25,6 +25,8 @@ export interface OnboardingFrameProps {
   onPrimaryButtonPress?: () => void
   primaryButtonDisabled?: boolean
   hidePrimaryButton?: boolean
+  /** It opens an account. */
+  isPrimaryButtonBinding?: boolean
   isLoading?: boolean
   /** Nobody may leave before the answer is there. */
   isBusy?: boolean
@@ -50,6 +52,7 @@ type ButtonsProps = Pick<
   | 'onPrimaryButtonPress'
   | 'primaryButtonDisabled'
   | 'hidePrimaryButton'
+  | 'isPrimaryButtonBinding'
   | 'isLoading'
   | 'secondaryButtonText'
   | 'onSecondaryButtonPress'
@@ -60,6 +63,7 @@ const Buttons = ({
   onPrimaryButtonPress,
   primaryButtonDisabled,
   hidePrimaryButton,
+  isPrimaryButtonBinding,
   isLoading,
   secondaryButtonText,
   onSecondaryButtonPress,
@@ -73,6 +77,7 @@ const Buttons = ({
           disabled={primaryButtonDisabled}
           loading={isLoading}
           onPress={onPrimaryButtonPress}
+          isBinding={isPrimaryButtonBinding}
         />
       )}
       {!!secondaryButtonText && onSecondaryButtonPress && (

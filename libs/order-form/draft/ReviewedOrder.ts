@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import type { NewOrder } from '@veltra/api/operations/orderRecords'
 import type { OrderForm } from './OrderForm'
 import type { TradeDetails } from './TradeDetails'
@@ -17,9 +18,12 @@ export interface ReviewedOrder {
 
 const FOLLOWS_MARKET: readonly OrderForm['orderType'][] = ['market', 'trailing-stop', 'settle-position']
 
-/** What the user asks for, in words that stay the same while the market changes the numbers that follow it. */
-export const getWish = ({ pair, form }: Pick<ReviewedOrder, 'pair' | 'form'>) => {
-  const { price, amount, total, followsMarket: _, ...choices } = form
+const describe = ({ price, amount, total, ...form }: OrderForm) => {
+  const choices = omit(form, ['followsMarket'])
   const size = choices.activeInput === 'total' ? total : amount
-  return JSON.stringify([pair, FOLLOWS_MARKET.includes(form.orderType) ? null : price, size, choices])
+  return JSON.stringify([FOLLOWS_MARKET.includes(choices.orderType) ? null : price, size, choices])
 }
+
+/** Whether a form still holds the order that was sent. What follows the market may have moved meanwhile. */
+export const isSameForm = (sent: OrderForm, now: OrderForm) =>
+  describe(sent) === describe(now.followsMarket ? { ...now, price: sent.price } : now)

@@ -4,6 +4,7 @@ import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { ActiveInput, FeeCurrency, OrderForm } from './OrderForm'
 import type { OrderFormErrors, SuitabilityLimitConfirmation } from './state'
+import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { OrderOutcome } from '../outcome'
 import type { ReviewedOrder } from './ReviewedOrder'
 
@@ -156,8 +157,6 @@ export interface PlacedOrder {
   /** In the exchange's words: "buy 0.5 XBTUSD @ limit 50000". */
   readonly description: string
   readonly outcome: OrderOutcome
-  /** It is the one of an earlier try, whose answer was lost, and nothing new was sent. */
-  readonly isRepeated: boolean
 }
 
 export const validateOrder = createAction(
@@ -169,7 +168,7 @@ export const setOrderFormErrors = createAction('ORDER_FORM/SET_ERRORS', (errors:
 }))
 export const createOrder = createAction(
   'ORDER_FORM/CREATE',
-  (order: ReviewedOrder, tell?: Tell<PlacedOrder>) => ({ order, tell }),
+  (order: ReviewedOrder, tell?: Tell<PlacedOrder>) => ({ order, tell, name: createUniqueId() }),
 )
 /** Another order has taken the place of the changed one. */
 export const successEditOrder = createAction(

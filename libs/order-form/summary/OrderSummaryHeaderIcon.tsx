@@ -5,10 +5,9 @@ import { OrderErrorIcon } from './OrderErrorIcon'
 import { OrderReviewSuccessIcon } from './OrderReviewSuccessIcon'
 
 /** How the order stands that a confirmation is about; anything else while it is reviewed or sent. */
-export type OrderStatus = 'created' | 'edited' | 'rejected' | 'unfilled' | 'repeated' | (string & {})
+export type OrderStatus = 'created' | 'edited' | 'rejected' | 'unfilled' | (string & {})
 
-export const isAccepted = (status?: OrderStatus | null) =>
-  status === 'created' || status === 'edited' || status === 'repeated'
+export const isAccepted = (status?: OrderStatus | null) => status === 'created' || status === 'edited'
 
 interface OrderSummaryHeaderIconProps {
   base: string

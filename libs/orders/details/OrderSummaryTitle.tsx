@@ -43,7 +43,7 @@ export interface OrderSummaryTitleProps {
 }
 
 const getTitleKey = ({ orderStatus, orderType, tradeType }: OrderSummaryTitleProps) => {
-  if (orderStatus === 'unfilled' || orderStatus === 'repeated') return `${TEXTS}.successTitle.${orderStatus}`
+  if (orderStatus === 'unfilled') return `${TEXTS}.successTitle.unfilled`
   if (!isAccepted(orderStatus)) return `Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`
   const isAtMarket = orderType === 'market' || orderType === 'settle-position'
   const kind = orderStatus === 'edited' ? 'edited' : isAtMarket ? 'market' : 'limit'

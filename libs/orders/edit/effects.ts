@@ -40,7 +40,6 @@ export const createEditEffects = ({ send, read }: Client, scheduler?: SchedulerL
         replacedId,
         description: record?.details.description ?? '',
         outcome: record ? toSpotOutcome(record) : { orderId: txid, rest: 'unknown' },
-        isRepeated: false,
       }
     },
     ({ replacedId, outcome }) => {

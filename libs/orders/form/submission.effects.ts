@@ -1,5 +1,4 @@
-import i18next from 'i18next'
-import type { SchedulerLike } from 'rxjs'
+import { filter, map, merge, mergeMap, type SchedulerLike } from 'rxjs'
 import {
   BalancesActions,
   ErrorActions,
@@ -7,10 +6,9 @@ import {
   OpenPositionsActions,
   RefreshActions,
 } from '@veltra/api/apiSlice'
+import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { failUnsent, wasNeverSent } from '@veltra/api/csrf'
 import { TimeInForce } from '@veltra/api/enumerations'
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import {
   createOrder as sendOrder,
   getOpenOrders,
@@ -20,9 +18,8 @@ import {
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { attemptSelector, beginAttempt, endAttempt } from '@veltra/order-form/attempts'
 import {
   createOrder,
   createOrderError,
@@ -31,11 +28,15 @@ import {
   setDisplayVolume,
   type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
-import { getWish, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
+import { isSameForm, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
-import { showDialog } from '@veltra/platform/dialogs'
+import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
+import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
+import { sentOrders } from '@veltra/order-form/sentOrders/notes'
+import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
-import { findKnownOrders, findLostOrder } from './earlierOrder'
+import { createMarketOrders, type ListClient } from './listMarketOrders'
+import { userHashSelector } from '@veltra/user-account/identity'
 import { consentSelector } from './orderParams'
 import { readSpotOutcome } from './outcome'
 import { explainRefusal, getRefusalMessage } from './refusal'
@@ -66,34 +67,19 @@ const trackFailure = (order: ReviewedOrder, message: string, state: RootState) =
 
 const CONTEXT = 'order-form'
 
-/** Stays until the user has read it: a second try may place a second order. */
-const showUnknownOutcome = () =>
-  void showDialog({
-    title: i18next.t('Errors.noAnswer.title'),
-    message: i18next.t('Errors.noAnswer.message'),
-  })
-
-/** Whether the form still holds the order that was sent. A price that follows the market may have moved meanwhile. */
-const isUnchanged = ({ pair, form }: ReviewedOrder, state: RootState) => {
-  const now = state.spotCreateOrder.orderForms[pair]
-  if (!now) return false
-  const current = now.followsMarket ? { ...now, price: form.price } : now
-  return getWish({ pair, form: current }) === getWish({ pair, form })
-}
-
 /** Makes room for the next order. What the user has typed since belongs to that one. */
-const clearForm = (order: ReviewedOrder, state: RootState): readonly Action[] => {
-  if (state.spotCreateOrder.formInUse === order.pair || !isUnchanged(order, state)) return []
-  return [
-    persistOrderFormDetailsSelector(state) ? setDisplayVolume(order.pair, null) : resetOrderForm(order.pair),
-  ]
+const clearForm = (
+  { pair, form }: Pick<ReviewedOrder, 'pair' | 'form'>,
+  state: RootState,
+): readonly Action[] => {
+  const now = state.spotCreateOrder.orderForms[pair]
+  if (!now || state.spotCreateOrder.formInUse === pair || !isSameForm(form, now)) return []
+  return [persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)]
 }
 
-interface Client {
+interface Client extends ListClient {
   send: typeof sendOrder
   read: typeof readOrder
-  getOpen: typeof getOpenOrders
-  getHistory: typeof getOrderHistory
 }
 
 const AT_ONCE: readonly string[] = ['market', 'settle-position']
@@ -107,42 +93,61 @@ const place = async (
   const { result } = (await send({ payload: { ...request, ...consent }, options: { signal } })).data
   const endsAtOnce = request.time_in_force === TimeInForce.IOC || AT_ONCE.includes(request.order_type)
   const outcome = await readSpotOutcome(result.transaction_id, read, endsAtOnce ? 'ended' : 'taken')
-  return { description: result.order_description, outcome, isRepeated: false }
+  return { description: result.order_description, outcome }
 }
 
-/** Places an order again whose answer was lost, unless the exchange has it by now. */
-const placeAgain = async (
-  order: ReviewedOrder,
-  attempt: Parameters<typeof findLostOrder>[1],
-  client: Client,
-  tryToPlace: () => Promise<PlacedOrder>,
-): Promise<PlacedOrder> => {
-  const look = () => findLostOrder(order.request, attempt, client)
-  const found = (await look().catch(failUnsent)) ?? undefined
-  if (found) return { ...found, isRepeated: true }
-  try {
-    return await tryToPlace()
-  } catch (error) {
-    // The first one may have come late, and be the very reason for the refusal.
-    const late = isRefusal(error) ? await look().catch(() => undefined) : undefined
-    if (late) return { ...late, isRepeated: true }
-    throw error
-  }
+const noteOrder = (name: string, { pair, form, summary, request }: ReviewedOrder, state: RootState) => {
+  const live = Object.keys(spotOpenOrdersSelector(state) ?? {})
+  sentOrders.note({
+    name,
+    venue: 'spot',
+    user: userHashSelector(state) ?? '',
+    market: pair,
+    side: request.direction,
+    size: request.volume,
+    form,
+    summary,
+    known: knownOrders.of(pair, live),
+  })
 }
+
+/** What may show the order, or has changed with it. */
+const loadAnew = () => [
+  RefreshActions.markAllRequiringUpdate(),
+  OpenOrdersActions.resubscribe(),
+  OpenOrdersActions.fetchDirect(),
+  BalancesActions.fetchDirect(),
+]
+
+const followSearch$: Effect = (action$, state$) =>
+  merge(
+    action$.pipe(
+      ofType(orderLost),
+      map(({ payload }) => payload),
+    ),
+    action$.pipe(
+      ofType(orderSearchEnded),
+      map(({ payload }) => payload),
+    ),
+  ).pipe(
+    filter(({ order }) => order.venue === 'spot'),
+    mergeMap(({ order, ...rest }) => {
+      const sent = { pair: order.market, form: order.form as ReviewedOrder['form'] }
+      const isFound = 'end' in rest && rest.end.name === 'found'
+      return [...(isFound ? clearForm(sent, state$.value) : []), ...loadAnew()]
+    }),
+  )
 
 export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
   createMoneyEpic(
     createOrder,
-    ({ payload: { order } }, state, signal) => {
-      const attempt = attemptSelector(state, getWish(order))
-      const tryToPlace = () => place(order, consentSelector(state), signal, client)
-      return attempt?.isRepeated ? placeAgain(order, attempt, client, tryToPlace) : tryToPlace()
-    },
-    ({ outcome }, { payload: { order } }, state) => {
+    ({ payload: { order } }, state, signal) => place(order, consentSelector(state), signal, client),
+    ({ outcome }, { payload: { order, name } }, state) => {
       const { summary } = order
+      sentOrders.tell(outcome.orderId)
+      sentOrders.drop(name)
       trackEvent('Order Create Successful', { txid: outcome.orderId, ...describeOrder(order, state) })
       return [
-        endAttempt(getWish(order)),
         ...(summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
         ...clearForm(order, state),
         RefreshActions.markAllRequiringUpdate(),
@@ -151,35 +156,32 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
     },
     {
       scheduler,
-      onBeforeAsyncAction: ({ payload: { order } }, state) =>
-        beginAttempt(getWish(order), findKnownOrders(order.request, state)),
-      onRefused: (error, { payload: { order } }, state) => {
+      onBeforeAsyncAction: ({ payload: { order, name } }, state) => noteOrder(name, order, state),
+      onRefused: (error, { payload: { order, name } }, state) => {
+        sentOrders.drop(name)
         const message = getRefusalMessage(error)
         // Whoever has sent the code tells that it was wrong, or asks for the one that was missing.
         const isSilent = explainRefusal(error).name === 'code'
         if (isSilent) tradingTfaService.onTfaError(true)
         trackFailure(order, message, state)
         return [
-          // Whoever couldn't look for the first order still doesn't know about it.
-          ...(wasNeverSent(error) ? [] : [endAttempt(getWish(order))]),
           ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true, isSilent }),
           createOrderError(message),
         ]
       },
-      onUnknown: (_error, { payload: { order } }, state) => {
+      // The search for it tells the user, and the next order waits for nothing.
+      onUnknown: (_error, { payload: { order, name } }, state) => {
         trackFailure(order, OUTCOME_UNKNOWN, state)
-        showUnknownOutcome()
+        sentOrders.markLost(name)
         return [
           ErrorActions.setApiError(CONTEXT, new Error(OUTCOME_UNKNOWN), { isSilent: true }),
           createOrderError(OUTCOME_UNKNOWN),
-          RefreshActions.markAllRequiringUpdate(),
-          OpenOrdersActions.resubscribe(),
-          OpenOrdersActions.fetchDirect(),
-          BalancesActions.fetchDirect(),
         ]
       },
     },
   ),
+  createOrderSearch('spot', createMarketOrders(client), scheduler),
+  followSearch$,
 ]
 
 export const createOrderEffects = createSubmissionEffects({

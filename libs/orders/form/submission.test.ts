@@ -8,6 +8,8 @@ import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import * as form from '@veltra/order-form/draft/actions'
 import { applyOutcome, getAcceptedAs } from '@veltra/order-form/outcome'
+import { orderSearchEnded, prepareOrder } from '@veltra/order-form/sentOrders/actions'
+import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { startOrderForm } from '../testing'
 import { explainRefusal } from './refusal'
 import { reviewedOrderSelector } from './reviewedOrder'
@@ -84,7 +86,7 @@ it('sends an order once, and then makes room for the next', async () => {
   expect(send.mock.calls[0]).toMatchObject([{ payload: { pair: 'XBTUSD', volume: '0.5', ...consent } }])
   expect(end).toMatchObject({
     name: 'accepted',
-    result: { description: 'buy 0.5 XBTUSD', outcome: { orderId: 'OA1', rest: 'waits' }, isRepeated: false },
+    result: { description: 'buy 0.5 XBTUSD', outcome: { orderId: 'OA1', rest: 'waits' } },
   })
   expect(getForm().amount).toBeNull()
   expect(types).toContain(RefreshActions.markAllRequiringUpdate.type)
@@ -172,47 +174,30 @@ it.each([
   },
 )
 
-it('tells an order whose answer got lost as unknown, and loads the open orders anew', async () => {
-  const { end, types, send } = await submit(() => Promise.reject(new TypeError('Network request failed')))
-  expect(end.name).toBe('unknown')
-  expect(send).toHaveBeenCalledOnce()
-  await vi.waitFor(() => expect(types).toContain(OpenOrdersActions.fetchDirect.type))
+it('finds an order whose answer got lost, and then makes room for the next', async () => {
+  const lists = { open: [] as object[] }
+  const client = Object.assign(
+    createClient(() => Promise.reject(new TypeError('Network request failed'))),
+    {
+      getOpen: async () => ({ data: { result: lists.open } }),
+    },
+  )
+  const app = startOrderForm(
+    [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
+    { effects: createSubmissionEffects(client) },
+  )
+  const find = (type: string) =>
+    vi.waitFor(() => app.dispatched.find(action => action.type === type) ?? Promise.reject())
+  app.store.dispatch(prepareOrder('spot', 'XBTUSD'))
+  await vi.waitFor(() => expect(knownOrders.of('XBTUSD', [])).toEqual([]))
+  const tell = vi.fn()
+  app.store.dispatch(form.createOrder(reviewedOrderSelector(app.getState())!, tell))
+  lists.open = [{ ...ORDER, transaction_id: 'OB2' }]
+  await find(orderSearchEnded.type)
+  expect(tell.mock.calls).toMatchObject([[{ name: 'unknown' }]])
+  expect(app.dispatched.find(({ type }) => type === orderSearchEnded.type)?.payload).toMatchObject({
+    end: { name: 'found', found: { outcome: { orderId: 'OB2' } } },
+  })
+  expect(app.getForm().amount).toBeNull()
+  expect(app.dispatched.map(({ type }) => type)).toContain(OpenOrdersActions.fetchDirect.type)
 })
-
-const CANCELED = { ...ORDER, status: 'canceled' }
-
-it.each([
-  ['it has the order by now', [ORDER], [], 1, true],
-  ['it has traded the order by now', [], [{ ...ORDER, status: 'closed', volume_executed: '0.5' }], 1, true],
-  ['it never got the order', [], [], 2, false],
-  ['the user has canceled the order meanwhile', [], [CANCELED], 2, false],
-  ['it only has another order', [{ ...ORDER, volume: '0.4' }], [], 2, false],
-])(
-  'looks for an order whose answer got lost before it sends it again: %s',
-  async (_name, open, closed, sent, isRepeated) => {
-    let answer: () => Promise<unknown> = () => Promise.reject(new TypeError('Network request failed'))
-    const send = vi.fn(() => answer())
-    const client = Object.assign(createClient(send), {
-      getOpen: async () => ({ data: { result: open } }),
-      getHistory: async () => ({ data: { result: { closed } } }),
-    })
-    const { store, getState } = startOrderForm(
-      [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
-      { effects: createSubmissionEffects(client) },
-    )
-    const order = reviewedOrderSelector(getState())!
-    const place = async () => {
-      const tell = vi.fn()
-      store.dispatch(form.createOrder(order, tell))
-      const isLoading = () => Object.values(getState().loading).some(entry => entry.running > 0)
-      await vi.waitFor(() => expect(isLoading()).toBe(false))
-      return tell.mock.calls[0]?.[0]
-    }
-    expect(await place()).toMatchObject({ name: 'unknown' })
-    answer = async () => ACCEPTED
-    expect(await place()).toMatchObject({ name: 'accepted', result: { isRepeated } })
-    expect(send).toHaveBeenCalledTimes(sent)
-    // That attempt is over: whoever asks for the same again gets another order.
-    expect(await place()).toMatchObject({ result: { isRepeated: false } })
-  },
-)

@@ -69,7 +69,7 @@ it.each([
   const [rest, part, title, text] = it
   const outcome = { orderId: 'B', size: '0.5', traded: part, rest }
   const description = 'sell 0.5 XBTUSD @ limit 100'
-  tell({ name: 'accepted', result: { outcome, description, isRepeated: false } }, true)
+  tell({ name: 'accepted', result: { outcome, description } }, true)
   expect(showToast.mock.lastCall?.[0].title).toBe(title)
   expect(showToast.mock.lastCall?.[0].text).toMatch(text)
 })

@@ -1,12 +1,11 @@
 import { AUTH_REDUCER_KEY } from '@veltra/authentication/auth'
 import { ZIM_AUTH_REDUCER_KEY } from '@veltra/authentication/zimAuth'
 import { forgetRecords } from '@veltra/framework/persist'
-import { ORDER_ATTEMPTS_KEY } from '@veltra/order-form/attempts'
 import { restartApp } from '@veltra/platform/restartApp'
 import { storePersistor } from './store'
 
-/** Neither the session with its lock, nor the orders of which nobody knows yet whether the exchange has them. */
-const NO_SETTINGS = [AUTH_REDUCER_KEY, ZIM_AUTH_REDUCER_KEY, ORDER_ATTEMPTS_KEY]
+/** The session with its lock. */
+const NO_SETTINGS = [AUTH_REDUCER_KEY, ZIM_AUTH_REDUCER_KEY]
 
 export const startWithoutSettings = async () => {
   storePersistor.pause()

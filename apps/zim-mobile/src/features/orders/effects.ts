@@ -5,6 +5,7 @@ import { editOrderEffects } from '@veltra/orders/edit/effects'
 import { spotCreateOrderEffects } from '@veltra/orders/form/effects'
 import { openOrdersEffects } from '@veltra/orders/openOrders/effects'
 import { tradesHistoryEffects } from '@veltra/orders/trades/effects'
+import { tellLostOrders$ } from './lostOrders/notices.effects'
 
 export const effects: EffectGroups = {
   5: openOrdersEffects,
@@ -12,5 +13,5 @@ export const effects: EffectGroups = {
   28: tradesHistoryEffects,
   29: ordersEffects,
   31: ordersHistoryEffects,
-  43: spotCreateOrderEffects,
+  43: [...spotCreateOrderEffects, tellLostOrders$],
 }

@@ -1,6 +1,5 @@
 import { ordersFlags } from '@veltra/app-shared/flags/tables/orders'
 import type { Feature } from '@veltra/navigation/Feature'
-import { orderAttemptsReducer } from '@veltra/order-form/attempts'
 import { editOrderReducer } from '@veltra/orders/edit/reducer'
 import { tradingFiltersReducer } from '@veltra/orders/filters/reducer'
 import { spotCreateOrderReducer } from '@veltra/order-form/draft/reducer'
@@ -13,7 +12,6 @@ import { texts } from './texts'
 export const orders = {
   slices: {
     editOrder: editOrderReducer,
-    orderAttempts: orderAttemptsReducer,
     spotCreateOrder: spotCreateOrderReducer,
     tradesHistory: tradesHistoryReducer,
     tradingFilters: tradingFiltersReducer,

@@ -136,7 +136,7 @@ const answer = async (dispatched: readonly Action[], end?: MoneyEnd<PlacedFuture
   const { order, tell } = (dispatched.find(({ type }) => type === SUBMIT) as Sent).payload
   const traded = { amount: '0', cost: '0', fee: '0', feeCurrency: 'USD' }
   const outcome = { orderId: 'ab-cdef-1', size: '0.5', traded, rest: 'waits' } as const
-  const accepted = { name: 'accepted', result: { order: order.summary, outcome, isRepeated: false } } as const
+  const accepted = { name: 'accepted', result: { order: order.summary, outcome } } as const
   tell?.(end ?? accepted)
   await wait()
 }

@@ -9,7 +9,6 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
 import { getErrorKey } from '@veltra/futures/api/getErrorKey'
-import { OUTCOME_UNKNOWN } from '@veltra/futures/orderForm/constants'
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
@@ -17,7 +16,7 @@ import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
-import { getAcceptedAs, type OrderOutcome } from '@veltra/order-form/outcome'
+import { isUnfilled, type OrderOutcome } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { isOrderFuturesOrderSelector } from '@veltra/orders/cancelling/selectors'
 import { describePlacedOrder } from '@veltra/orders/describeTrade'
@@ -57,43 +56,35 @@ const UNFILLED = {
   text: `${CONFIRMATION}.foundNothing`,
   tone: 'warning',
 } as const
-const REPEATED = {
-  title: `${CONFIRMATION}.successTitle.repeated`,
-  text: 'FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID',
-  tone: 'info',
-} as const
-
 const TEXTS = {
   [TradingActionContext.CREATE]: {
     accepted: `${CONFIRMATION}.orderCreatedAlert`,
     refused: 'Shared.error',
-    unknown: `FuturesOrderErrors.${OUTCOME_UNKNOWN}`,
   },
   [TradingActionContext.EDIT]: {
     accepted: `${CONFIRMATION}.orderEditedAlert`,
     refused: 'EditFuturesTrade.errors.editOrderTitle',
-    unknown: 'EditFuturesTrade.errors.outcomeUnknown',
   },
 } as const
 
-const showAccepted = ({ getState }: AppStore, placed: PlacedFuturesOrder, title: string) => {
+const showAccepted = ({ getState }: AppStore, { order, outcome }: PlacedFuturesOrder, title: string) => {
   const state = getState()
-  const { order, outcome } = placed
   // It may trade while the notice stands there.
   const onPress = () => openOrder(outcome, getState())
-  const acceptedAs = getAcceptedAs(placed)
-  if (acceptedAs !== 'created') {
-    const notice = acceptedAs === 'unfilled' ? UNFILLED : REPEATED
-    const texts = { title: i18next.t(notice.title), text: i18next.t(notice.text) }
-    return ToastService.show({ ...texts, tone: notice.tone, onPress })
+  if (isUnfilled(outcome)) {
+    const texts = { title: i18next.t(UNFILLED.title), text: i18next.t(UNFILLED.text) }
+    return ToastService.show({ ...texts, tone: UNFILLED.tone, onPress })
   }
-  const trade = describePlacedOrder({ ...placed, description: '' }, order, state)
+  const trade = describePlacedOrder({ outcome, description: '' }, order, state)
   ToastService.show({
     title: [i18next.t(title), maskRefId(outcome.orderId)].filter(Boolean).join(': '),
     text: trade || describeFuturesOrder(state, order),
     onPress,
   })
 }
+
+export const showFuturesOrderPlaced = (store: AppStore, placed: PlacedFuturesOrder) =>
+  showAccepted(store, placed, TEXTS[TradingActionContext.CREATE].accepted)
 
 /** What stands in front of the venue refuses in its own way, such as too many requests. */
 const explainRefusal = (error: unknown) => {
@@ -106,8 +97,10 @@ const explainRefusal = (error: unknown) => {
 export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context: TradingActionContext) => {
   if (!('error' in end)) return
   const isUnknown = end.name === 'unknown'
+  // A new one is looked for, and the search tells of it.
+  if (isUnknown && context === TradingActionContext.CREATE) return
   const title = i18next.t(isUnknown ? 'CreateFuturesTrade.outcomeUnknown' : TEXTS[context].refused)
-  const text = isUnknown ? i18next.t(TEXTS[context].unknown) : explainRefusal(end.error)
+  const text = isUnknown ? i18next.t('EditFuturesTrade.errors.outcomeUnknown') : explainRefusal(end.error)
   // An open order may trade as it was; only who trades without confirmations isn't held up.
   if (context === TradingActionContext.EDIT && !skipOrderConfirmationSelector(state)) {
     return void showDialog({ title, message: text, buttons: [{ text: i18next.t('Shared.ok') }] })

@@ -5,6 +5,7 @@ import activityMenus from '../activity/menus/texts/en.json'
 import activityNavigator from '../activity/navigator/texts/en.json'
 import openOrders from '../activity/openOrders/texts/en.json'
 import futures from '../futures/texts/en.json'
+import lostOrders from '../lostOrders/texts/en.json'
 import review from '../ticket/review/texts/en.json'
 import ticket from '../ticket/texts/en.json'
 
@@ -16,6 +17,7 @@ export const texts = {
     activityNavigator,
     openOrders,
     futures,
+    lostOrders,
     ticket,
     review,
   ),

@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { BOTTOM_SHEET_SPACING } from '@veltra/common-components/bottom-sheet'
 import { FloatingPanel, type FloatingPanelRef } from '@veltra/common-components/floating-panel'
 import {
@@ -9,6 +10,7 @@ import {
 import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
 import { Layout } from '@veltra/design/layout'
+import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { Footer } from '@veltra/order-form/Footer'
 import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
 import { isAndroid } from '@veltra/platform/os'
@@ -17,6 +19,7 @@ import { Header as FuturesHeader } from '../futures/components/Header'
 import { FuturesOrderForm } from '../futures/FuturesOrderForm'
 import { PositionTradeBalanceHookWrapper } from './balance/PositionTradeBalanceHookWrapper'
 import { Header } from './header/Header'
+import { usePrepareOrder } from '../lostOrders/useLostOrders'
 import { useBackButtons } from '../hooks/useBackButtons'
 import { useFuturesTicket } from './hooks/useFuturesTicket'
 import { useTicketMarket } from './hooks/useTicketMarket'
@@ -38,6 +41,8 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
 
   useDisableKeyboardController()
   useFuturesTicket(instrument)
+  const pair = useSelector(assetPairIdSelector)
+  usePrepareOrder(instrument ? 'futures' : 'spot', instrument ?? pair)
   useEffect(() => {
     if (isTyping || isLow) panel.current?.moveTo('full')
   }, [isTyping, isLow])

@@ -7,31 +7,26 @@ import type { RootState } from '@veltra/framework/state'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import type { PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import { getAcceptedAs } from '@veltra/order-form/outcome'
+import { isUnfilled } from '@veltra/order-form/outcome'
 import { describePlacedOrder } from '@veltra/orders/describeTrade'
 import { explainRefusal } from '@veltra/orders/form/refusal'
 
-const NOT_CREATED = {
-  unfilled: {
-    title: 'CreateTrade.OrderConfirmation.orderCanceledAlert',
-    text: 'CreateTrade.OrderConfirmation.foundNothing',
-    tone: 'warning',
-  },
-  repeated: {
-    title: 'CreateTrade.OrderConfirmation.successTitle.repeated',
-    text: 'FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID',
-    tone: 'info',
-  },
-} as const
+const CONFIRMATION = 'CreateTrade.OrderConfirmation'
 
-export const showOrderPlaced = (placed: PlacedOrder, { summary }: ReviewedOrder, state: RootState) => {
-  const acceptedAs = getAcceptedAs(placed)
-  if (acceptedAs !== 'created') {
-    const { title, text, tone } = NOT_CREATED[acceptedAs]
-    return ToastService.show({ title: i18next.t(title), text: i18next.t(text), tone })
+export const showOrderPlaced = (
+  placed: PlacedOrder,
+  { summary }: Pick<ReviewedOrder, 'summary'>,
+  state: RootState,
+) => {
+  if (isUnfilled(placed.outcome)) {
+    return ToastService.show({
+      title: i18next.t(`${CONFIRMATION}.orderCanceledAlert`),
+      text: i18next.t(`${CONFIRMATION}.foundNothing`),
+      tone: 'warning',
+    })
   }
   ToastService.show({
-    title: i18next.t('CreateTrade.OrderConfirmation.orderCreatedAlert'),
+    title: i18next.t(`${CONFIRMATION}.orderCreatedAlert`),
     text: describePlacedOrder(placed, summary, state),
     onPress: () => {
       if (navigatorRef.canGoBack()) navigationService.popToTop()

@@ -48,7 +48,6 @@ export const placedAs = (outcome: Partial<OrderOutcome> = {}): MoneyEnd<PlacedOr
       rest: 'waits',
       ...outcome,
     } as OrderOutcome,
-    isRepeated: false,
   },
 })
 

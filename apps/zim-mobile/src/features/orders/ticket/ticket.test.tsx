@@ -24,9 +24,8 @@ import {
   setOrderFormState,
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
-import { beginAttempt, endAttempt } from '@veltra/order-form/attempts'
-import { getWish } from '@veltra/order-form/draft/ReviewedOrder'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
+import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { isAwaitingMarginSelector } from '@veltra/orders/form/margin'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
@@ -175,10 +174,19 @@ it('keeps what the user has made of an order when the exchange tells of it again
 
 it('gives no order back to the form that was placed while another one was edited', () => {
   const { store, wrapper, dispatched } = setUpApp(...FORM)
-  const wish = getWish({ pair: 'XBTUSD', form: currentOrderFormSelector(store.getState()) })
-  store.dispatch(beginAttempt(wish))
+  sentOrders.note({
+    name: 'own',
+    venue: 'spot',
+    user: '',
+    market: 'XBTUSD',
+    side: 'buy',
+    size: '1',
+    form: currentOrderFormSelector(store.getState()),
+    summary: {},
+    known: [],
+  })
   const { unmount } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
-  act(() => void store.dispatch(endAttempt(wish)))
+  sentOrders.drop('own')
   unmount()
   expect(dispatched.at(-2)).toEqual(resetOrderForm('XBTUSD'))
 })

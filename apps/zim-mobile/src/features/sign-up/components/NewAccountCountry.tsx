@@ -13,6 +13,7 @@ export const NewAccountCountry = () => {
       isLoading={check.isBusy || isCreatingAccount}
       isBusy={isCreatingAccount}
       onPrimaryButtonPress={submit}
+      isPrimaryButtonBinding={opensAccount}
       InfoText={opensAccount && <OnboardingTerms country={country} />}
     >
       <CountryForm country={country} isSignUp check={check} />

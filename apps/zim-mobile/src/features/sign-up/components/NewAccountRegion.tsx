@@ -30,6 +30,7 @@ export const NewAccountRegion = () => {
       isLoading={choice.check.isBusy || isCreatingAccount || !choice.regions}
       isBusy={isCreatingAccount}
       onPrimaryButtonPress={submit}
+      isPrimaryButtonBinding
       InfoText={<OnboardingTerms {...choice.terms} />}
     >
       <RegionForm {...choice} isSignUp />

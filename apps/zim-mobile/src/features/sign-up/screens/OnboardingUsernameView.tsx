@@ -24,6 +24,7 @@ export const OnboardingUsernameView = () => {
       isBusy={step.isCreatingAccount}
       primaryButtonDisabled={!step.canContinue}
       onPrimaryButtonPress={step.submit}
+      isPrimaryButtonBinding
     >
       <TextInput
         {...AS_TYPED}

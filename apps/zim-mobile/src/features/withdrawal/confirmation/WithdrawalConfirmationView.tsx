@@ -137,6 +137,7 @@ export const WithdrawalConfirmationView = ({
             disabled={props.isConfirmDisabled}
             loading={props.isConfirmLoading}
             onPress={props.onConfirm}
+            isBinding
           />
         </Layout>
       }

@@ -32,7 +32,7 @@ export const AutoEarnFooter = ({ text, isPending, showDisclaimerIfAny, ...button
           links={[openPlatformRisks]}
         />
       )}
-      <Button {...button} text={text} loading={isPending} />
+      <Button {...button} text={text} loading={isPending} isBinding />
       <Text type="body2" tone="neutral" textAlign="center">
         {t('autoEarn.manageRewardsSettingsMessage')}
       </Text>

@@ -57,6 +57,7 @@ export const DeclarationForm = ({
       />
       <Button
         text={t('marginEligibilityDeclaration.confirm')}
+        isBinding
         disabled={!isAccepted}
         loading={isLoading}
         onPress={submit}

@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
-import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { Button } from '@veltra/design/button'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector } from '@veltra/framework/loading'
@@ -25,6 +24,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useParams } from '@veltra/navigation/useParams'
+import { useOrderRequest } from '../../lostOrders/useOrderRequest'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
 import { showFuturesOrderEnd } from '../orderToasts'
 import { checkOrder } from '../submission'
@@ -45,7 +45,7 @@ const useSubmit = (instrument: string | undefined) => {
   useFocusEffect(allow)
   const tellEnd = (end: MoneyEnd<PlacedFuturesOrder>) =>
     showFuturesOrderEnd(store, end, TradingActionContext.CREATE)
-  const request = useMoneyRequest(tellEnd)
+  const request = useOrderRequest(tellEnd)
 
   return async () => {
     if (isHandling.current) return
@@ -60,7 +60,8 @@ const useSubmit = (instrument: string | undefined) => {
     }
     // A warning covers the button; the press counts until the user is back.
     if (step !== 'warn') allow()
-    if (isShown && order && step === 'send') tellEnd(await request(tell => submitFuturesOrder(order, tell)))
+    if (isShown && order && step === 'send')
+      tellEnd(await request(order.instrument, tell => submitFuturesOrder(order, tell)))
   }
 }
 
@@ -90,6 +91,7 @@ export const BuySellButton = () => {
       loading={isSubmitting}
       disabled={!market || !hasSize || isChangingLeverage}
       onPress={() => void submit()}
+      isBinding
     />
   )
 }

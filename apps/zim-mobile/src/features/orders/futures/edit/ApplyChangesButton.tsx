@@ -66,6 +66,7 @@ export const ApplyChangesButton = () => {
       disabled={isSubmitting || !isDirty}
       spacingTop={5}
       onPress={() => void submit()}
+      isBinding
     />
   )
 }

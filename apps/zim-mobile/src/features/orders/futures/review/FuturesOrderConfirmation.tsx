@@ -23,14 +23,12 @@ const CONTEXTS = {
     closed: 'Create Futures Order Confirmation Close',
     swiped: 'Create Order Pre Confirmation Swiped',
     done: 'Create Futures Order Success Done Press',
-    unknown: 'FuturesOrderErrors.OUTCOME_UNKNOWN',
   },
   [TradingActionContext.EDIT]: {
     isSubmittingSelector: createLoadingSelector(submitFuturesEditOrder),
     closed: 'Edit Futures Order Confirmation Close',
     swiped: 'Edit Order Pre Confirmation Swiped',
     done: 'Edit Futures Order Success Done Press',
-    unknown: 'EditFuturesTrade.errors.outcomeUnknown',
   },
 } as const
 
@@ -71,7 +69,7 @@ export const FuturesOrderConfirmation = () => {
           orderStatus={status}
           outcome={outcome}
           isBusy={isSubmitting}
-          notice={status === 'unknown' ? t(context.unknown) : undefined}
+          notice={status === 'unknown' ? t('EditFuturesTrade.errors.outcomeUnknown') : undefined}
           onDone={leave(context.done)}
           onSwipeComplete={() => {
             track(context.swiped)

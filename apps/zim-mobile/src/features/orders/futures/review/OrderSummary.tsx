@@ -64,8 +64,7 @@ const useEndNotice = (
   const { t } = useTranslation()
   const restNotice = useRestNotice(outcome, order.base)
   if (isUndecided(order, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
-  if (status === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
-  return status === 'repeated' ? t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID') : restNotice
+  return status === 'unfilled' ? t('CreateTrade.OrderConfirmation.foundNothing') : restNotice
 }
 
 interface OrderSummaryProps {

@@ -44,18 +44,17 @@ const trade = (amount: string, cost: string, rest: 'none' | 'waits' | 'canceled'
   rest,
 })
 
-it.each<[told: string, outcome: OrderOutcome, isRepeated?: boolean]>([
+it.each<[told: string, outcome: OrderOutcome]>([
   ['Total$45.00 USD', trade('0.5', '45', 'none')],
   ['0.2 of 0.5 BTC have been traded. The rest was canceled.', trade('0.2', '18', 'canceled')],
   ['Nobody was there to trade at this price', trade('0', '0', 'canceled')],
   ['We can’t tell yet how it went', { orderId: 'A', rest: 'unknown' }],
-  ['It was placed the first time', trade('0', '0', 'waits'), true],
-])('tells what has become of the order: %s', async (told, outcome, isRepeated = false) => {
+])('tells what has become of the order: %s', async (told, outcome) => {
   const { dispatched } = open(TradingActionContext.CREATE)
   fireEvent.click(await screen.findByText('Swipe'))
   const sent = dispatched.find(({ type }) => type === submitFuturesOrder.type)
   const { order, tell } = (sent as ReturnType<typeof submitFuturesOrder>).payload
-  const result = { order: applyOutcome(order.summary, outcome), outcome, isRepeated }
+  const result = { order: applyOutcome(order.summary, outcome), outcome }
   await act(async () => tell?.({ name: 'accepted', result }))
   await screen.findByText('Done')
   expect(document.body.textContent).toContain(told)

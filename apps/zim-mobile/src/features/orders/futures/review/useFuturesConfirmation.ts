@@ -1,17 +1,22 @@
 import { useState } from 'react'
 import { useStore } from 'react-redux'
-import type { Tell } from '@veltra/api/createMoneyEpic'
+import type { MoneyEnd, Tell } from '@veltra/api/createMoneyEpic'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
 import { reviewedFuturesEditSelector } from '@veltra/futures/editOrder/selectors'
 import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import {
+  isSameFuturesForm,
   reviewedFuturesOrderSelector,
   type PlacedFuturesOrder,
 } from '@veltra/futures/orderForm/reviewedOrder'
+import type { FuturesOrderForm } from '@veltra/futures/orderForm/state'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { getAcceptedAs, type AcceptedAs } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useFoundOrder, usePrepareOrder } from '../../lostOrders/useLostOrders'
+import { useOrderRequest } from '../../lostOrders/useOrderRequest'
 import { showFuturesOrderEnd, showFuturesOrderFailure } from '../orderToasts'
 
 /** Null while the order is reviewed. */
@@ -37,12 +42,24 @@ export const useFuturesConfirmation = (context: TradingActionContext) => {
   const [review] = useState(() => readReview(getState(), isEditing))
   const [status, setStatus] = useState<FuturesOrderStatus>(null)
   const [placed, setPlaced] = useState<PlacedFuturesOrder>()
-  const request = useMoneyRequest<PlacedFuturesOrder>(end => showFuturesOrderEnd(store, end, context))
+  const tellElsewhere = (end: MoneyEnd<PlacedFuturesOrder>) => showFuturesOrderEnd(store, end, context)
+  const requestEdit = useMoneyRequest(tellElsewhere)
+  const requestOrder = useOrderRequest(tellElsewhere)
+  const leave = useLeaveScreen()
+  const order = review && 'instrument' in review ? review : undefined
+  usePrepareOrder('futures', order?.instrument)
+  useFoundOrder(found => {
+    const isSame =
+      found.market === order?.instrument && isSameFuturesForm(found.form as FuturesOrderForm, order.form)
+    if (isSame && status === null) leave()
+  })
 
   const send = async () => {
     if (!review) return
     setStatus('sending')
-    const end = await request(review.submit)
+    const end = await (order ? requestOrder(order.instrument, review.submit) : requestEdit(review.submit))
+    // The search for it tells how that ends.
+    if (end.name === 'unknown' && order) return leave()
     if (end.name !== 'accepted') {
       showFuturesOrderFailure(getState(), end, context)
       return setStatus(FAILURES[end.name])

@@ -71,6 +71,7 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
       <Balance base={base} quote={quote} />
       <Button
         text={t('CreateTrade.editOrderButton')}
+        isBinding
         tone="primary"
         emphasis="medium"
         spacingTop={5}

@@ -7,10 +7,8 @@ import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/order-form/draft/actions'
-import { attemptSelector } from '@veltra/order-form/attempts'
 import { calculateTotal, isNumberValueEq } from '@veltra/order-form/amounts'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
-import { getWish } from '@veltra/order-form/draft/ReviewedOrder'
 import {
   amountSelector,
   assetPairIdSelector,
@@ -21,6 +19,7 @@ import {
   trailingStopDeviationUnitSelector,
   trailingStopMaxDeviationSelector,
 } from '@veltra/order-form/draft/selectors'
+import { isOnItsWay } from '@veltra/order-form/sentOrders/isOnItsWay'
 import type { Order, OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getPairId, getValueDecimals } from './getValueDecimals'
@@ -68,11 +67,10 @@ const useKeepDraft = (pair: string | null | undefined) => {
     if (!pair) return undefined
     const { orderForms, assetPairId } = getState().spotCreateOrder
     const draft = orderForms[pair]
-    const isOnItsWay = () => !!draft && !!attemptSelector(getState(), getWish({ pair, form: draft }))
-    const wasOnItsWay = isOnItsWay()
+    const wasOnItsWay = !!draft && isOnItsWay(pair, draft)
     return () => {
       // An order that was sent, and has got its answer meanwhile, would be placed twice.
-      const isStillDraft = draft && (!wasOnItsWay || isOnItsWay())
+      const isStillDraft = draft && (!wasOnItsWay || isOnItsWay(pair, draft))
       dispatch(isStillDraft ? setOrderFormState(pair, draft) : resetOrderForm(pair))
       const isCurrent = assetPairIdSelector(getState()) === pair
       if (assetPairId && isCurrent) dispatch(setOrderFormAssetPairId(assetPairId))

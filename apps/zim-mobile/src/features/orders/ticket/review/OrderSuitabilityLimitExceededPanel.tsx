@@ -30,7 +30,13 @@ export const OrderSuitabilityLimitExceededPanel = () => {
       <Button text={say('learnMoreButton')} emphasis="none" onPress={learnMore} spacingVertical={3} />
       <Layout gap={3}>
         <Button text={say('cancelButton')} tone="neutral" emphasis="medium" onPress={answer('canceled')} />
-        <Button text={say('submitButton')} tone="primary" emphasis="medium" onPress={answer('confirmed')} />
+        <Button
+          text={say('submitButton')}
+          tone="primary"
+          emphasis="medium"
+          onPress={answer('confirmed')}
+          isBinding
+        />
       </Layout>
     </BottomSheet>
   )

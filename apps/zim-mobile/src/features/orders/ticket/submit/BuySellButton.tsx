@@ -45,6 +45,7 @@ export const BuySellButton = () => {
       onPress={submit}
       testID={addTestID(`${side}${asset}${leverage ? `${leverage}x` : ''}`)}
       zimHasBlurBackground
+      isBinding
     />
   )
 }

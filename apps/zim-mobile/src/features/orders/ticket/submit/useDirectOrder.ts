@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
-import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -15,6 +14,7 @@ import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selector
 import { explainRefusal } from '@veltra/orders/form/refusal'
 import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
+import { useOrderRequest } from '../../lostOrders/useOrderRequest'
 import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../hooks/useTradingCode'
 import { showOrderEnd, showOrderPlaced } from '../orderToasts'
@@ -36,7 +36,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
   const end = () => {
     isUnderWay.current = false
   }
-  const request = useMoneyRequest<PlacedOrder>(outcome => {
+  const request = useOrderRequest<PlacedOrder>(outcome => {
     if (checked.current) showOrderEnd(outcome, checked.current, getState())
   })
 
@@ -51,7 +51,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
     const order = checked.current
     if (!order || isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
     isUnderWay.current = true
-    const outcome = await request(tell => createOrder(order, tell))
+    const outcome = await request(order.pair, tell => createOrder(order, tell))
     if (outcome.name === 'accepted') {
       showOrderPlaced(outcome.result, order, getState())
       dispatch(setSuitabilityLimitConfirmationStatus(null))

@@ -12,6 +12,8 @@ import {
   type PlacedOrder,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
+import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
+import { isSameForm } from '@veltra/order-form/draft/ReviewedOrder'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
@@ -19,6 +21,7 @@ import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
+import { useFoundOrder, usePrepareOrder } from '../../../lostOrders/useLostOrders'
 import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import type { EditReview } from '../routes'
@@ -124,6 +127,11 @@ export const useConfirmation = () => {
     onCanceled: leave,
   })
 
+  usePrepareOrder('spot', order?.pair)
+  useFoundOrder(found => {
+    const isSame = found.market === order?.pair && isSameForm(found.form as OrderForm, order.form)
+    if (isSame && BEFORE_SENDING.includes(status.name)) leave()
+  })
   useBlockScreenWhileLoading(status.name === 'sending')
   useUnmount(() => setSuitability(null))
 

@@ -1,9 +1,9 @@
 import { useStore } from 'react-redux'
-import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { RootState } from '@veltra/framework/state'
 import { createOrder, setTradingTfa, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { explainRefusal } from '@veltra/orders/form/refusal'
+import { useOrderRequest } from '../../../lostOrders/useOrderRequest'
 import { showOrderEnd } from '../../orderToasts'
 import { openCanadianPanel } from '../openCanadianPanel'
 import type { Outcomes } from './outcomes'
@@ -12,7 +12,7 @@ import type { Outcomes } from './outcomes'
 export const useSendOrder = (reviewed: ReviewedOrder | undefined, outcomes: Outcomes) => {
   const { dispatch, getState } = useStore<RootState>()
 
-  const request = useMoneyRequest<PlacedOrder>(end => {
+  const request = useOrderRequest<PlacedOrder>(end => {
     if (reviewed) showOrderEnd(end, reviewed, getState())
     if (end.name === 'refused' && explainRefusal(end.error).name === 'canadian-limit') {
       openCanadianPanel(getState())
@@ -22,7 +22,7 @@ export const useSendOrder = (reviewed: ReviewedOrder | undefined, outcomes: Outc
   return async (code?: string) => {
     if (!reviewed) return
     if (code) dispatch(setTradingTfa(code))
-    const end = await request(tell => createOrder(reviewed, tell))
+    const end = await request(reviewed.pair, tell => createOrder(reviewed, tell))
     if (end.name === 'accepted') return outcomes.onAccepted(end.result)
     if (end.name === 'busy') return outcomes.onBusy()
     if (end.name === 'unknown') return outcomes.onFailed()

@@ -13,7 +13,7 @@ interface ConfirmActionProps {
   onDone: () => void
 }
 
-const ENDS: readonly ConfirmationStatus['name'][] = ['created', 'edited', 'unfilled', 'repeated', 'rejected']
+const ENDS: readonly ConfirmationStatus['name'][] = ['created', 'edited', 'unfilled', 'rejected']
 
 /** What the user can do about the order as it stands. */
 export const ConfirmAction = ({ status, isChecking, isRisky, onConfirm, onDone }: ConfirmActionProps) => {
@@ -31,6 +31,7 @@ export const ConfirmAction = ({ status, isChecking, isRisky, onConfirm, onDone }
         disabled={isSending}
         loading={isSending}
         onPress={onConfirm}
+        isBinding
       />
     )
   }

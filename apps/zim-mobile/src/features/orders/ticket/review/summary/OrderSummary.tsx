@@ -60,7 +60,6 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
     return `${t(`${error}.title`)}. ${t(`${error}.message`)}`
   }
   if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
-  if (status.name === 'repeated') return t('FuturesOrderErrors.DUPLICATE_CLIENT_ORDER_ID')
   if (isUndecided(tradeDetails, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   if (restNotice) return restNotice
   if (status.name === 'review' && priceJump) {
@@ -89,7 +88,7 @@ export const OrderSummary = (props: OrderSummaryProps) => {
   const { t } = useTranslation()
   const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
   const status = orderStatus.name
-  const isAccepted = status === 'created' || status === 'edited' || status === 'repeated'
+  const isAccepted = status === 'created' || status === 'edited'
   const { fatFinger, state: check, missing } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !!fatFinger && !isAccepted && status !== 'unfilled'
   const notice = useNotice(props)

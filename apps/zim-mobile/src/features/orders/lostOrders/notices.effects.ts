@@ -1,0 +1,59 @@
+import i18next from 'i18next'
+import { filter, firstValueFrom, ignoreElements, map, merge, race, tap } from 'rxjs'
+import type { SearchEnd } from '@veltra/api/findLost'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { sessionChange$ } from '@veltra/framework/session'
+import type { RootState } from '@veltra/framework/state'
+import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { applyOutcome } from '@veltra/order-form/outcome'
+import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
+import type { ListedOrder, SentOrder, Venue } from '@veltra/order-form/sentOrders/notes'
+import { maskRefId } from '@veltra/orders/maskRefId'
+import { showDialog } from '@veltra/platform/dialogs'
+import { showFuturesOrderPlaced } from '../futures/orderToasts'
+import { showOrderPlaced } from '../ticket/orderToasts'
+
+type ShowPlaced = (listed: ListedOrder, order: SentOrder, state: RootState) => void
+
+const SHOW_PLACED: Readonly<Record<Venue, ShowPlaced>> = {
+  spot: (listed, order, state) => showOrderPlaced(listed, { summary: order.summary as TradeDetails }, state),
+  futures: ({ outcome }, order, state) =>
+    showFuturesOrderPlaced(
+      { getState: () => state },
+      { outcome, order: applyOutcome(order.summary as FuturesOrderSummary, outcome) },
+    ),
+}
+
+const nameCandidate = ({ description, outcome }: ListedOrder) => description || maskRefId(outcome.orderId)
+
+const explain = (end: Exclude<SearchEnd<ListedOrder>, { name: 'found' }>) => {
+  const orders = end.name === 'unclear' ? end.candidates.map(nameCandidate).join(', ') : ''
+  return i18next.t(`LostOrder.${end.name}.${orders ? 'candidates' : 'message'}`, { orders })
+}
+
+/** Tells who has lost the answer to an order that it is looked for, and what has become of it. */
+export const tellLostOrders$: Effect = (action$, state$) => {
+  const end$ = action$.pipe(
+    ofType(orderSearchEnded),
+    map(({ payload }) => payload),
+  )
+  const tellSearch$ = action$.pipe(
+    ofType(orderLost),
+    tap(({ payload: { order } }) => {
+      const isKnown$ = end$.pipe(filter(({ order: { name } }) => name === order.name))
+      void showDialog({
+        title: i18next.t('LostOrder.searching.title'),
+        message: i18next.t('LostOrder.searching.message'),
+        until: firstValueFrom(race(isKnown$, sessionChange$), { defaultValue: undefined }),
+      })
+    }),
+  )
+  const tellEnd$ = end$.pipe(
+    tap(({ order, end }) => {
+      if (end.name === 'found') return SHOW_PLACED[order.venue](end.found, order, state$.value)
+      void showDialog({ title: i18next.t(`LostOrder.${end.name}.title`), message: explain(end) })
+    }),
+  )
+  return merge(tellSearch$, tellEnd$).pipe(ignoreElements())
+}

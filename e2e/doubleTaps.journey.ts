@@ -1,0 +1,80 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { press } from './account'
+import { journey } from './journey'
+import { openAsset } from './money'
+
+const PAUSES_IN_MS = [150, 400, 700, 950]
+
+/** Taps on a button, and again where it was, whatever lies there by then. False when a busy machine has tapped much later. */
+async function tapTwice(page: Page, name: string, pause: number) {
+  const button = page.getByRole('button', { name, exact: true }).last()
+  await button.click({ trial: true })
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {}
+  const taps = page.evaluate(
+    () =>
+      new Promise<number[]>(resolve => {
+        const times: number[] = []
+        const note = ({ timeStamp }: Event) => times.push(timeStamp) === 2 && resolve(times)
+        document.addEventListener('touchstart', note, { capture: true })
+      }),
+  )
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
+  await tap()
+  await page.waitForTimeout(pause)
+  await tap()
+  const [first = 0, second = 0] = await taps
+  return second - first < 1000
+}
+
+journey('who taps twice sends no withdrawal that was never read', { user: 'maya' }, async scene => {
+  const { page, exchange } = scene
+  const findWithdrawals = () =>
+    exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
+  await openAsset(page, 'Euro')
+  await press(page, 'Withdraw')
+  await page.getByText('Choose a bank account').last().click()
+  await press(page, 'Manage bank accounts')
+  await press(page, 'Add bank account')
+  await page.getByText('Bank account', { exact: true }).last().click()
+  await press(page, 'I understand')
+  await page.getByLabel('Description').fill('Home')
+  await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
+  await page.getByLabel('BIC').fill('COBADEFF')
+  await press(page, 'Add account')
+  await page.getByLabel('Amount to withdraw').last().fill('20')
+  for (const pause of PAUSES_IN_MS) {
+    const isQuick = await tapTwice(page, 'Next', pause)
+    await page.waitForTimeout(1000)
+    if (!isQuick) return
+    expect(findWithdrawals()).toEqual([])
+    await page.getByText('Leaves your balance').waitFor()
+    await page.goBack()
+  }
+  await press(page, 'Next')
+  await press(page, 'Confirm')
+  await page.getByText('Withdrawal started').waitFor()
+})
+
+journey(
+  'who trades without confirmation and taps twice on a market’s button places no order',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await page.goto('/goToAccountSettings')
+    await page.getByText('Trade without confirmation').click()
+    await page.goto('/goToPair/ETH/USD')
+    await press(page, 'Buy')
+    await page.getByLabel('Price in USD').fill('1000')
+    await page.getByLabel('ETH amount').fill('0.1')
+    for (const pause of PAUSES_IN_MS) {
+      await page.getByLabel('ETH amount').blur()
+      await page.keyboard.press('Escape')
+      await page.getByLabel('ETH amount').waitFor({ state: 'detached' })
+      if (!(await tapTwice(page, 'Buy', pause))) return
+      await page.waitForTimeout(1000)
+      const orders = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
+      expect(orders).toEqual([])
+      await page.getByLabel('ETH amount').waitFor()
+    }
+  },
+)

@@ -1,0 +1,76 @@
+import { expect, it, vi } from 'vitest'
+import { changeSession } from '@veltra/framework/session'
+import { syncStorageService } from '@veltra/framework/storage'
+import { createClock, runEffect } from '@veltra/testing/runEffect'
+import { orderSearchEnded, prepareOrder } from './actions'
+import { knownOrders } from './knownOrders'
+import { sentOrders } from './notes'
+import { createOrderSearch, type MarketOrder } from './search.effects'
+
+const STATE = { userAccount: { userHash: 'maya' } }
+
+const order = (orderId: string, fields: Partial<MarketOrder> = {}): MarketOrder => ({
+  side: 'buy',
+  size: '0.5',
+  outcome: { orderId, rest: 'unknown' },
+  description: '',
+  ...fields,
+})
+
+const setUp = async (before: readonly MarketOrder[] = []) => {
+  changeSession()
+  syncStorageService.clearAll()
+  const clock = createClock()
+  let orders = before
+  const list = vi.fn(async () => orders)
+  const { send, answers } = runEffect(createOrderSearch('spot', list, clock), STATE)
+  send(prepareOrder('spot', 'XBTUSD'))
+  await clock.pass()
+  const note = (name: string) =>
+    sentOrders.note({
+      name,
+      venue: 'spot',
+      user: 'maya',
+      market: 'XBTUSD',
+      side: 'buy',
+      size: '0.50',
+      form: {},
+      summary: {},
+      known: knownOrders.of('XBTUSD', []),
+    })
+  const wait = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) await clock.pass(1000)
+    return answers
+      .filter(({ type }) => type === orderSearchEnded.type)
+      .map(({ payload }) => (payload as ReturnType<typeof orderSearchEnded>['payload']).end)
+  }
+  return { note, wait, list, show: (...more: readonly MarketOrder[]) => (orders = [...before, ...more]) }
+}
+
+it('looks for an order from the moment on at which its answer is lost, and takes no older one for it', async () => {
+  const { note, wait, show, list } = await setUp([order('old')])
+  note('own')
+  expect(await wait(30)).toEqual([])
+  expect(list).toHaveBeenCalledOnce()
+  sentOrders.markLost('own')
+  expect(await wait(6)).toEqual([])
+  show(order('new'))
+  expect(await wait(3)).toMatchObject([{ name: 'found', found: { outcome: { orderId: 'new' } } }])
+})
+
+it('takes no order for it of which the user has heard, and names one of another size', async () => {
+  const { note, wait, show } = await setUp()
+  note('own')
+  sentOrders.tell('heard')
+  show(order('heard'), order('cut', { size: '0.4' }), order('sold', { side: 'sell' }))
+  sentOrders.markLost('own')
+  expect(await wait(30)).toMatchObject([{ name: 'unclear', candidates: [{ outcome: { orderId: 'cut' } }] }])
+})
+
+it('forgets an order that has its answer', async () => {
+  const { note, wait, list } = await setUp()
+  note('own')
+  sentOrders.drop('own')
+  expect(await wait(30)).toEqual([])
+  expect(list).toHaveBeenCalledOnce()
+})
