@@ -25,6 +25,7 @@ const TREE_TESTS = [
   'libs/api/operations/operations.test.ts',
   'libs/app-shared/intl/texts.test.ts',
   'scripts/docs.test.ts',
+  'scripts/start.test.ts',
 ]
 
 /** Those of what has changed; without an answer to which they are, as a file names one that isn't there, they have failed. */
