@@ -1,17 +1,46 @@
+/** The sandbox exchange shares this file, and has no device to keep anything on. */
+interface Store {
+  getNumber: (key: string) => number | undefined
+  set: (key: string, value: number) => void
+}
+let store: Store | undefined
+
+const KEY = 'exchangeTimeLead'
+
+/** Times are under way for a while, and a phone that wakes up reads old ones first. Only a clock that was set is off by more. */
+const LATEST_IN_MS = 60_000
+
 /** By how many milliseconds the exchange's clock is ahead of this device's, as far as anybody knows. */
-let lead = 0
+let lead: number | undefined
+let isOfThisRun = false
+
+const getLead = () => (lead ??= store?.getNumber(KEY) ?? 0)
+
+/** Has what was learned outlive a restart. */
+export const keepExchangeTime = (deviceStore: Store) => {
+  store = deviceStore
+}
+
+/** Takes the exchange's time of this moment. What comes latest is furthest behind, so the greatest lead is the truest. */
+export const learnTime = (time: number) => {
+  const known = getLead()
+  const seen = time - Date.now()
+  if (Number.isNaN(seen) || (isOfThisRun && seen <= known && seen > known - LATEST_IN_MS)) return
+  isOfThisRun = true
+  lead = seen
+  if (Math.abs(seen - (store?.getNumber(KEY) ?? 0)) >= 1000) store?.set(KEY, seen)
+}
 
 /** An answer to a change comes from the exchange itself; any other may be a day old, out of a cache. */
 export const learnExchangeTime = (method: string, { headers }: Pick<Response, 'headers'>) => {
-  const time = method === 'GET' ? NaN : Date.parse(headers.get('date') ?? '')
-  if (!Number.isNaN(time)) lead = time - Date.now()
+  if (method !== 'GET') learnTime(Date.parse(headers.get('date') ?? ''))
 }
 
 /**
- * Milliseconds since the epoch by the exchange's clock. Whatever the exchange lets expire is measured by it: the device's own
- * may be hours wrong.
+ * Milliseconds since the epoch by the exchange's clock. Whatever the exchange lets begin or expire is measured by it: the
+ * device's own may be hours wrong.
  */
-export const getExchangeTime = () => Date.now() + lead
+export const getExchangeTime = () => Date.now() + getLead()
 
 /** What the device's clock shows at that moment, for who counts down to it. */
-export const toDeviceTime = (exchangeTimeInMs: number) => exchangeTimeInMs - lead
+export const toDeviceTime = (exchangeTimeInMs: number) => exchangeTimeInMs - getLead()

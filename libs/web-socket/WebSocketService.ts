@@ -19,6 +19,7 @@ import {
   type SchedulerLike,
 } from 'rxjs'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { learnFeedTime } from './feedTime'
 import {
   createPlatformSocket,
   openConnection,
@@ -193,6 +194,7 @@ export class WebSocketService {
     connection.subscribe({
       next: message => {
         this.failedTries = 0
+        learnFeedTime(message)
         this.incoming.next(message)
       },
       error: leave,
