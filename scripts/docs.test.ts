@@ -3,11 +3,14 @@ import { dirname, resolve } from 'node:path'
 import { expect, it } from 'vitest'
 import { ROOT } from './run'
 
-it.each(['README.md', 'docs/map.md', 'docs/how-to.md'])('%s points at files that exist', name => {
-  const file = resolve(ROOT, name)
-  const links = [...readFileSync(file, 'utf8').matchAll(/\]\(([^)]+)\)/g)].map(([, link = '']) => link)
-  expect(links.filter(link => !existsSync(resolve(dirname(file), link)))).toEqual([])
-})
+it.each(['README.md', 'docs/map.md', 'docs/how-to.md', 'docs/release.md'])(
+  '%s points at files that exist',
+  name => {
+    const file = resolve(ROOT, name)
+    const links = [...readFileSync(file, 'utf8').matchAll(/\]\(([^)]+)\)/g)].map(([, link = '']) => link)
+    expect(links.filter(link => !existsSync(resolve(dirname(file), link)))).toEqual([])
+  },
+)
 
 it('gives each lib its place in the map, from which lint reads their order', () => {
   const [, table = ''] = readFileSync(resolve(ROOT, 'docs/map.md'), 'utf8').split(
