@@ -6,6 +6,7 @@ import {
   onRemediationFlowsUpdated$,
   onSuccessfulTier3Verification$,
 } from './account.effects'
+import { exchangeTime$ } from './exchangeTime.effects'
 import {
   fetchContentCardsOnAppStateChange$,
   refetchDocumentsOnAppStateChange$,
@@ -26,6 +27,7 @@ export const appEffects: readonly Effect[] = [
   ...startupEffects,
   ...marketsMissingEffects,
   appCurrencyChange$,
+  exchangeTime$,
   fetchContentCardsOnAppStateChange$,
   followOtherTabs$,
   getPortfolioDetail$,
