@@ -6,6 +6,7 @@ import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import { getAutoAllocateStatus, setAutoAllocate } from '@veltra/api/operations/earnings'
 import { queryOf } from '@veltra/api/queryOf'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { delay } from '@veltra/app-shared/utils/time'
 import { ToastService } from '@veltra/common-components/toast'
 import { runInSession } from '@veltra/framework/session'
@@ -16,31 +17,57 @@ type Change = (sources: Sources) => Sources
 
 const POLLING_INTERVAL = 2000
 const CHANGE = ['change auto earn']
-/** The exchange may leave an empty list out. */
-const NONE: Sources = []
 const settingsQuery = queryOf(getAutoAllocateStatus)
 
 /** What is switched on now, once the exchange has carried out the last change. */
 const readSources = async (client: QueryClient, checkSession: () => void): Promise<Sources> => {
   const { result } = await client.fetchQuery({ ...settingsQuery, staleTime: 0 })
   checkSession()
-  if (!result.pending) return result.yield_source ?? NONE
+  if (!result.pending) {
+    // A change that took this for nothing would switch off what is on.
+    if (!result.yield_source) throw new Error('The exchange does not tell what earns by itself')
+    return result.yield_source
+  }
   await delay(POLLING_INTERVAL)
   checkSession()
   return readSources(client, checkSession)
+}
+
+/** Whether a change holds. What the exchange tells right after it may still be the list of before. */
+const isMade = async (
+  client: QueryClient,
+  wanted: Sources,
+  checkSession: () => void,
+  since: number,
+): Promise<boolean> => {
+  const isSettled = performance.now() >= since + SETTLED_AFTER_MS
+  try {
+    if (xor(await readSources(client, checkSession), wanted).length === 0) return true
+    if (isSettled) return false
+  } catch (error) {
+    if (isSettled || error instanceof SessionEnded) throw error
+  }
+  await delay(POLLING_INTERVAL)
+  checkSession()
+  return isMade(client, wanted, checkSession, since)
 }
 
 const changeSources = async (client: QueryClient, change: Change, checkSession: () => void) => {
   const before = await readSources(client, checkSession)
   const after = change(before)
   if (after.length === before.length) return
+  const look = () => isMade(client, after, checkSession, performance.now())
   try {
     await setAutoAllocate({ payload: { yield_source: after } })
   } catch (error) {
     // A change whose answer got lost may have been made.
-    const isMade = !isRefusal(error) && xor(await readSources(client, checkSession), after).length === 0
-    if (!isMade) throw error
+    if (isRefusal(error) || !(await look())) throw error
+    return
   }
+  // It stays accepted if nobody can see it, or another phone has changed the list again.
+  await look().catch(error => {
+    if (error instanceof SessionEnded) throw error
+  })
 }
 
 /**
@@ -75,8 +102,8 @@ export const useAutoEarnSettings = (enabled: boolean) => {
   }
   return {
     /** Absent until it is known. */
-    sources: data && (data.yield_source ?? NONE),
-    isError,
+    sources: data?.yield_source,
+    isError: isError || (!!data && !data.yield_source),
     refetch,
     /** Nothing else can be changed meanwhile. */
     isPending: useIsMutating({ mutationKey: CHANGE }) > 0 || !!data?.pending,

@@ -131,6 +131,15 @@ it('cuts what somebody owns, but for the noise of sums', () => {
   ])
 })
 
+it('keeps the last digits of large amounts', () => {
+  const { format } = getNumberFormatter('en', { maxFractions: 8, cuts: true })
+  expect([12345678.12345678, 98765432.12345678, 1234567.1 + 0.02345678].map(format)).toEqual([
+    '12,345,678.12345678',
+    '98,765,432.12345678',
+    '1,234,567.12345678',
+  ])
+})
+
 it('writes changes with their sign', () => {
   expect([1.5, -1.5, 0].map(value => formatPercentage(value, true, true, true))).toEqual([
     '+1.50%',

@@ -42,14 +42,18 @@ const getFractionDigits = (options: NumberFormatterOptions): FractionDigits => {
   return { minFractions, maxFractions: Math.max(options.maxFractions ?? 3, minFractions) }
 }
 
-const cutDigits = (digits: Digits, { maxFractions }: FractionDigits): Digits => ({
-  ...digits,
-  fraction: digits.fraction.slice(0, maxFractions),
-})
+/** How far off a sum of floating-point numbers may be, as a share of it. Amounts differ by more. */
+const LARGEST_NOISE = 2 ** -49
 
 /** Sums of floating-point numbers end in noise, such as 0.7999999999999999, which would cost a cent. */
-const withoutNoise = (value: NumericValue) =>
-  typeof value === 'number' ? Number(value.toPrecision(15)) : value
+const readWithoutNoise = (value: NumericValue, decimals: number) => {
+  if (typeof value !== 'number') return undefined
+  const nearest = Number(value.toFixed(decimals))
+  return Math.abs(value - nearest) <= Math.abs(value) * LARGEST_NOISE ? readDigits(nearest) : undefined
+}
+
+const cutDigits = (value: NumericValue, digits: Digits, { maxFractions }: FractionDigits): Digits =>
+  readWithoutNoise(value, maxFractions) ?? { ...digits, fraction: digits.fraction.slice(0, maxFractions) }
 
 /** One decimal alone says too little. */
 const fitDigits = ({ minFractions, maxFractions }: FractionDigits, room: number): FractionDigits => {
@@ -75,14 +79,14 @@ export const getNumberFormatter = (
   const threshold = (isYen(currency) ? small.yenSmallValueThreshold : small.smallValueThreshold) ?? 0
 
   const format = (value: NumericValue) => {
-    const digits = readDigits(cuts ? withoutNoise(value) : value)
+    const digits = readDigits(value)
     if (!digits) return ''
     const size = Math.abs(Number(value))
     const fractions = fitDigits(
       size > 0 && size < threshold ? forSmall : usual,
       mostDigits - digits.whole.length,
     )
-    return writeDecimal(cuts ? cutDigits(digits, fractions) : digits, shape, fractions)
+    return writeDecimal(cuts ? cutDigits(value, digits, fractions) : digits, shape, fractions)
   }
   return { format, formatToParts: value => ({ formattedValue: format(value), currency }) }
 }
@@ -155,7 +159,7 @@ export const summarizePrice = (
   { asset, isFiat, ignoreCurrencySymbol, maxFractions = 1, padEndValue = 0, cuts = false }: SummaryOptions,
 ) => {
   const [power, unit] = getShortUnit(locale, Math.abs(value), maxFractions)
-  const size = withoutNoise(value / 10 ** power)
+  const size = value / 10 ** power
   const digits = readDigits(size)
   if (!digits) return ''
   const shape = getNumberShape(locale, isFiat && !ignoreCurrencySymbol ? asset : undefined)
@@ -165,5 +169,5 @@ export const summarizePrice = (
   const fractions = isLong
     ? { minFractions: 0, maxFractions: 0 }
     : { minFractions: padEndValue, maxFractions: isTiny ? MOST_SMALL_DECIMALS : maxFractions }
-  return writeDecimal(cuts ? cutDigits(digits, fractions) : digits, shape, fractions, unit)
+  return writeDecimal(cuts ? cutDigits(size, digits, fractions) : digits, shape, fractions, unit)
 }

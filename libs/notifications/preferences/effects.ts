@@ -1,3 +1,4 @@
+import { keyBy } from 'es-toolkit/array'
 import { isEqual } from 'es-toolkit/predicate'
 import { distinctUntilChanged, filter, from, map, switchMap, type SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
@@ -5,8 +6,10 @@ import {
   getUserNotificationPreferences,
   registerDeviceToken,
   updateUserNotificationPreference,
+  type NotificationPreference,
 } from '@veltra/api/operations/notifications'
 import { saveSetting } from '@veltra/api/saveSetting'
+import { createSentSettings } from '@veltra/api/sentSettings'
 import { recordError } from '@veltra/app-shared/recordError'
 import {
   STORAGE_KEY_NOTIFICATION_TYPE_ORDER_ACTIVE,
@@ -66,11 +69,21 @@ const passOn = (scope: actions.NotificationScope, enabled: boolean) => {
   customerMessaging.requestImmediateDataFlush()
 }
 
+type Change = ReturnType<typeof actions.updateNotificationPreferences>['payload']
+
+const toPreference = ({ scope, enabled, product }: Change) =>
+  ({ scope, enabled, product, channel: 'mobile' }) as const
+
+const nameOf = ({ channel, product, scope }: NotificationPreference) => `${channel} ${product} ${scope}`
+
 /** Loads and changes what the exchange notifies the user of. */
 export const createPreferencesEffects = (
   client: typeof requests,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
+  const sent = createSentSettings<Readonly<Record<string, NotificationPreference>>>(
+    scheduler && (() => scheduler.now()),
+  )
   const read = (signal: AbortSignal) =>
     client.getUserNotificationPreferences({
       query: { channel: 'mobile', product: 'zim' },
@@ -79,15 +92,19 @@ export const createPreferencesEffects = (
 
   const load$ = createLoadingStateEpic(
     actions.loadNotificationPreferences,
-    (_action, _state, signal) => read(signal),
-    ({ data }) => actions.setNotificationPreferences(data.result ?? []),
+    async (_action, _state, signal) => {
+      const correct = sent.beginRead()
+      const { result = [] } = (await read(signal)).data
+      return Object.values(correct(keyBy(result, nameOf)))
+    },
+    preferences => actions.setNotificationPreferences(preferences),
     { ...UNTIL_DONE, scheduler },
   )
 
   const update$ = createLoadingStateEpic(
     actions.updateNotificationPreferences,
     ({ payload }, _state, signal) => {
-      const preference = { ...payload, channel: 'mobile' } as const
+      const preference = toPreference(payload)
       return saveSetting({
         // The page may be on its way out.
         send: () =>
@@ -100,6 +117,8 @@ export const createPreferencesEffects = (
       })
     },
     (_answer, { payload }) => {
+      const preference = toPreference(payload)
+      sent.keep({ [nameOf(preference)]: preference })
       passOn(payload.scope, payload.enabled)
       return actions.loadNotificationPreferences()
     },

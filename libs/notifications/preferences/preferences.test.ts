@@ -89,3 +89,12 @@ it('moves the switch of an older version to the exchange, until that has it', as
   expect(getChanges()).toEqual([preferenceOf('order-filled', false), preferenceOf('order-filled', false)])
   expect(syncStorageService.getBoolean(STORAGE_KEY_NOTIFICATION_TYPE_ORDER_FILLED)).toBeUndefined()
 })
+
+it('keeps a choice while the exchange still tells the old one', async () => {
+  const { clock, isOn, send } = start()
+  await send(...SIGN_IN, actions.updateNotificationPreferences('order-filled', true, 'zim'))
+  expect(isOn('order-filled')).toBe(true)
+  await clock.pass(5000)
+  await send(actions.loadNotificationPreferences())
+  expect(isOn('order-filled')).toBe(false)
+})

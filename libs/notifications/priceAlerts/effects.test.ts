@@ -179,6 +179,30 @@ it('removes what the exchange has archived, and looks for what it has not', asyn
   expect(client.getMarketAlertTriggers).toHaveBeenCalledOnce()
 })
 
+it('keeps what was just done to alerts while lists still show how it was, and then looks again', async () => {
+  const { clock, client, send, getAlerts } = start()
+  const [stays, deleted, changed] = alertsOf(3, 'BTC/USD')
+  client.getMarketAlertTriggers.mockResolvedValue(pageOf([stays!, deleted!, changed!]))
+  const change = alertOf(2, 'BTC/USD', 70_000)
+  client.updateMarketAlertTrigger.mockResolvedValue({ data: { result: change } })
+  client.createMarketAlertTrigger.mockResolvedValue({ data: { result: alertOf(3, 'ETH/USD') } })
+  client.setMarketAlertTriggerState.mockResolvedValue({ data: { result: { affected_ids: [1] } } })
+  send(
+    createPriceAlert({ ...NEW_ALERT, pairName: 'ETH/USD' }),
+    editPriceAlert(2, 'ge', '70000', 'BTC/USD'),
+    actions.deleteActivePriceAlerts({ ids: [1] }),
+  )
+  await clock.pass()
+  send(actions.loadActivePriceAlerts(), actions.loadActivePriceAlertsByAssetPair(BITCOIN))
+  await clock.pass()
+  expect(getAlerts().activeItems).toEqual([alertOf(3, 'ETH/USD'), stays, change])
+  expect(getAlerts().activeItemsByAssetPair['XBT/USD']).toEqual([stays, change])
+
+  client.getMarketAlertTriggers.mockResolvedValue(pageOf([stays!]))
+  await clock.pass(5000)
+  expect(getAlerts().activeItems).toEqual([stays])
+})
+
 it('follows the favourites, and gives up on those that are none any more', async () => {
   const like = (...instruments: string[]) =>
     setAccountPreferences({

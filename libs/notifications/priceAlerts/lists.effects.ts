@@ -1,4 +1,5 @@
 import {
+  debounceTime,
   groupBy,
   map,
   mergeMap,
@@ -7,9 +8,10 @@ import {
   type MonoTypeOperatorFunction,
   type SchedulerLike,
 } from 'rxjs'
-import type { AlertsPage, AlertsQuery } from '@veltra/api/operations/alertRecords'
+import type { AlertsPage, AlertsQuery, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type { getMarketAlertTriggerLogs, getMarketAlertTriggers } from '@veltra/api/operations/markets'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -17,8 +19,9 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { getMarketKey } from './getMarketKey'
-import { formattedPairName, MAX_ALERTS_PER_PAGE } from './priceAlertItem'
+import { formattedPairName, getMarketOfAlert, MAX_ALERTS_PER_PAGE } from './priceAlertItem'
 import * as selectors from './selectors'
+import type { SentAlerts } from './sentAlerts'
 
 export interface ListsClient {
   getMarketAlertTriggers: typeof getMarketAlertTriggers
@@ -100,23 +103,31 @@ const createList = <Item>(list: List<Item>, scheduler?: SchedulerLike): readonly
   ]
 }
 
-const createMarketLoad = (client: ListsClient, scheduler?: SchedulerLike): Effect => {
+/** With what the user has just done to alerts, which the exchange may not show yet. */
+const createRead =
+  (client: ListsClient, sent: SentAlerts) =>
+  async (query: AlertsQuery, isOfPage: (alert: MarketAlertTrigger) => boolean) => {
+    const correct = sent.beginRead()
+    const { result } = (await client.getMarketAlertTriggers({ query })).data
+    const items = [...correct(result?.items ?? [], isOfPage)]
+    return { data: { result: { ...result, items } } }
+  }
+
+const createMarketLoad = (read: ReturnType<typeof createRead>, scheduler?: SchedulerLike): Effect => {
   const load$ = createLoadingStateEpic(
     actions.loadActivePriceAlertsByAssetPair,
     ({ payload: { params } }) => {
       const { base, quote, instrument, limit } = params
-      return client.getMarketAlertTriggers({
-        query: {
-          limit: limit || MAX_ALERTS_OF_MARKET,
-          sort: 'created',
-          market_is_future: !!instrument,
-          market_pair_name:
-            instrument ?? formattedPairName({ pairName: `${base}/${quote}`, action: 'create' }),
-        },
-      })
+      const query: AlertsQuery = {
+        limit: limit || MAX_ALERTS_OF_MARKET,
+        sort: 'created',
+        market_is_future: !!instrument,
+        market_pair_name: instrument ?? formattedPairName({ pairName: `${base}/${quote}`, action: 'create' }),
+      }
+      return read(query, alert => getMarketOfAlert(alert) === getMarketKey(params))
     },
     ({ data }, { payload }) =>
-      actions.storeActivePriceAlertsByAssetPair(getMarketKey(payload.params), data.result?.items ?? []),
+      actions.storeActivePriceAlertsByAssetPair(getMarketKey(payload.params), data.result.items),
     { filter: isSignedIn, scheduler },
   )
   // Who opens one market right after another needs the alerts of both.
@@ -136,39 +147,61 @@ const refetchMarket$: Effect = action$ =>
     map(([, load]) => load),
   )
 
+/** One that has gone off right after it was made is listed no more. */
+const refetchSettled =
+  (scheduler?: SchedulerLike): Effect =>
+  action$ =>
+    action$.pipe(
+      ofType(
+        actions.addCreatedActivePriceAlert,
+        actions.updateActivePriceAlert,
+        actions.removeActivePriceAlerts,
+      ),
+      debounceTime(SETTLED_AFTER_MS, scheduler),
+      map(() => actions.refetchActivePriceAlerts()),
+    )
+
 /** The lists of alerts that wait and of those that have gone off, and the alerts of each market. */
-export const createListEffects = (client: ListsClient, scheduler?: SchedulerLike): readonly Effect[] => [
-  ...createList(
-    {
-      load: actions.loadActivePriceAlerts,
-      loadMore: actions.loadMoreActivePriceAlerts,
-      refetch: actions.refetchActivePriceAlerts,
-      getPage: query => client.getMarketAlertTriggers({ query }),
-      sort: 'created',
-      itemsSelector: selectors.activePriceAlertItemsSelector,
-      hasMoreSelector: selectors.hasMoreActivePriceAlertsSelector,
-      isLoadingSelector: selectors.loadActivePriceAlertsLoadingSelector,
-      store: actions.storeActivePriceAlerts,
-      setHasMore: actions.setHasMoreActivePriceAlerts,
-      setError: actions.errorFetchActiveAlerts,
-    },
-    scheduler,
-  ),
-  ...createList(
-    {
-      load: actions.loadHistoryPriceAlerts,
-      loadMore: actions.loadMoreHistoryPriceAlerts,
-      refetch: actions.refetchHistoryPriceAlerts,
-      getPage: query => client.getMarketAlertTriggerLogs({ query }),
-      itemsSelector: selectors.historyPriceAlertItemsSelector,
-      hasMoreSelector: selectors.hasMoreHistoryPriceAlertsSelector,
-      isLoadingSelector: selectors.loadHistoryPriceAlertsLoadingSelector,
-      store: actions.storeHistoryPriceAlerts,
-      setHasMore: actions.setHasMoreHistoryPriceAlerts,
-      setError: actions.errorFetchHistoryAlerts,
-    },
-    scheduler,
-  ),
-  createMarketLoad(client, scheduler),
-  refetchMarket$,
-]
+export const createListEffects = (
+  client: ListsClient,
+  sent: SentAlerts,
+  scheduler?: SchedulerLike,
+): readonly Effect[] => {
+  const readTriggers = createRead(client, sent)
+  return [
+    ...createList(
+      {
+        load: actions.loadActivePriceAlerts,
+        loadMore: actions.loadMoreActivePriceAlerts,
+        refetch: actions.refetchActivePriceAlerts,
+        getPage: query => readTriggers(query, () => !query.offset),
+        sort: 'created',
+        itemsSelector: selectors.activePriceAlertItemsSelector,
+        hasMoreSelector: selectors.hasMoreActivePriceAlertsSelector,
+        isLoadingSelector: selectors.loadActivePriceAlertsLoadingSelector,
+        store: actions.storeActivePriceAlerts,
+        setHasMore: actions.setHasMoreActivePriceAlerts,
+        setError: actions.errorFetchActiveAlerts,
+      },
+      scheduler,
+    ),
+    ...createList(
+      {
+        load: actions.loadHistoryPriceAlerts,
+        loadMore: actions.loadMoreHistoryPriceAlerts,
+        refetch: actions.refetchHistoryPriceAlerts,
+        getPage: query => client.getMarketAlertTriggerLogs({ query }),
+        itemsSelector: selectors.historyPriceAlertItemsSelector,
+        hasMoreSelector: selectors.hasMoreHistoryPriceAlertsSelector,
+        isLoadingSelector: selectors.loadHistoryPriceAlertsLoadingSelector,
+        store: actions.storeHistoryPriceAlerts,
+        setHasMore: actions.setHasMoreHistoryPriceAlerts,
+        setError: actions.errorFetchHistoryAlerts,
+      },
+      scheduler,
+    ),
+    createMarketLoad(readTriggers, scheduler),
+    refetchMarket$,
+    refetchSettled(scheduler),
+  ]
+}

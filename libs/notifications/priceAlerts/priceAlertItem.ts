@@ -46,6 +46,12 @@ export const formattedPairName = ({
   return `${CONVERSIONS[action](base)}/${CONVERSIONS[action](quote)}`
 }
 
+/** The key of the market whose alerts it is among. */
+export const getMarketOfAlert = ({ condition: { left } }: Pick<MarketAlertTrigger, 'condition'>) => {
+  if (left.type !== 'trading_pair_price') return undefined
+  return left.is_futures ? left.pair_name : formattedPairName({ pairName: left.pair_name, action: 'fetch' })
+}
+
 type Contract = Pick<FuturesInstrument, 'pair' | 'marketDescription'>
 export type Contracts = Readonly<Record<string, FuturesInstrument>>
 

@@ -5,7 +5,7 @@ import { createReducer } from '@veltra/framework/createReducer'
 import type { NumberRecord } from '@veltra/framework/NumberValue'
 import * as actions from './actions'
 import * as formActions from './formActions'
-import { formattedPairName } from './priceAlertItem'
+import { getMarketOfAlert } from './priceAlertItem'
 
 type Triggers = readonly MarketAlertTrigger[]
 
@@ -60,15 +60,9 @@ const INITIAL_STATE: PriceAlertsState = Object.freeze<PriceAlertsState>({
   predicate: 'ge',
 })
 
-/** The list to which the alert belongs. */
-const getKeyOf = ({ condition: { left } }: MarketAlertTrigger) => {
-  if (left.type !== 'trading_pair_price') return undefined
-  return left.is_futures ? left.pair_name : formattedPairName({ pairName: left.pair_name, action: 'fetch' })
-}
-
 const addAlert = (state: PriceAlertsState, item: MarketAlertTrigger): PriceAlertsState => {
   const { activeItems, activeItemsByAssetPair: byMarket } = state
-  const key = getKeyOf(item)
+  const key = getMarketOfAlert(item)
   // A list that has loaded since the request was sent may hold it already.
   const addTo = (items?: Triggers | null) => uniqBy([item, ...(items ?? [])], ({ id }) => id)
   return {

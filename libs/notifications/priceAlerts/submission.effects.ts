@@ -11,6 +11,7 @@ import * as actions from './actions'
 import * as formActions from './formActions'
 import { ALERT_UNCONFIRMED } from './errorTranslationsMap'
 import { normalizeAlertPrice } from './priceAlertItem'
+import type { SentAlerts } from './sentAlerts'
 import { showAlertFailure } from './showAlertFailure'
 
 export type SubmissionClient = Pick<
@@ -51,6 +52,7 @@ const lookWhetherItWorked = (error: unknown) => (isRefusal(error) ? [] : [action
 /** Creates, changes and deletes alerts. */
 export const createSubmissionEffects = (
   client: SubmissionClient,
+  sent: SentAlerts,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
   const options = { allowConcurrentExecution: true, timeout: 30_000, scheduler }
@@ -61,6 +63,7 @@ export const createSubmissionEffects = (
         client.createMarketAlertTrigger({ payload: toTrigger(payload), options: { signal } }),
       ({ data: { result } }, { payload }) => {
         payload.onSuccess?.()
+        if (result) sent.keep(result)
         return [
           result ? actions.addCreatedActivePriceAlert(result) : actions.refetchActivePriceAlerts(),
           formActions.setCreateAlertSuccess(true),
@@ -87,6 +90,7 @@ export const createSubmissionEffects = (
         }),
       ({ data: { result } }, { payload }) => {
         trackTerms('Edit price alert successful', payload)
+        if (result) sent.keep(result)
         return [
           result ? actions.updateActivePriceAlert(result) : actions.refetchActivePriceAlerts(),
           formActions.setEditAlertSuccess(true),
@@ -110,6 +114,7 @@ export const createSubmissionEffects = (
       ({ data }, { payload: { params } }) => {
         trackEvent('Price alert deleted')
         const removed = data.result?.affected_ids ?? []
+        sent.keepDeleted(removed)
         // One that has gone off meanwhile is in the history now.
         const isStale = removed.length < params.ids.length
         return [
