@@ -1,4 +1,4 @@
-import { resolve as resolvePath } from 'node:path'
+import { dirname, resolve as resolvePath } from 'node:path'
 import { build } from 'vite'
 import { packageOptions, resolve } from './browserCode'
 import { ROOT, toPath } from './run'
@@ -16,8 +16,8 @@ const isText = (path: string) => path.endsWith('/texts/en.json')
 const isWholeApp = (path: string) =>
   /^(apps\/zim-mobile\/src\/(testing|app\/(features|modules))|libs\/testing\/packages)\.ts$/.test(path)
 
-/** The feature, lib or program that a file belongs to. */
-const getHome = (path: string) => /^(apps\/zim-mobile\/src(\/features)?|[^/]+)\/[^/]+/.exec(path)?.[0]
+/** What is tested together: a whole feature, elsewhere a folder. */
+const getHome = (path: string) => /^apps\/zim-mobile\/src\/features\/[^/]+/.exec(path)?.[0] ?? dirname(path)
 
 type Importers = ReadonlyMap<string, readonly string[]>
 
@@ -70,17 +70,19 @@ const findAll = (files: readonly string[], ...importers: readonly Importers[]): 
 }
 
 /**
- * The tests that import one of these files. Every test of a screen reaches all others, as they load each other lazily: of
- * those count only the ones beside the files, beside who uses them, and beside the screens that are made of them.
+ * The tests in the folder or feature of these files, and those of their direct users. All tests that reach a file of a lib would
+ * take minutes; `npm test` has them.
  */
 export async function findRelatedTests(files: readonly string[]): Promise<string[]> {
   const tests = ['apps', 'libs', 'scripts'].flatMap(listFiles).filter(isTest)
   if (files.some(file => CONCERNS_ALL.test(file))) return tests
   const { plain, lazy } = await readImporters(tests)
-  const close = findAll(files, plain)
-  const loaders = [...close].flatMap(file => lazy.get(file) ?? []).filter(file => !isWholeApp(file))
+  const reached = findAll(files, plain, lazy)
+  const homes = new Set(files.map(getHome))
   const users = files.flatMap(file => plain.get(file) ?? [])
-  const homes = new Set([...files, ...users, ...loaders].map(getHome))
-  const reached = [...findAll(files, plain, lazy)].filter(isTest)
-  return reached.filter(test => close.has(test) || homes.has(getHome(test)))
+  const besideUsers = users.flatMap(user =>
+    (plain.get(user) ?? []).filter(test => dirname(test) === dirname(user)),
+  )
+  const close = new Set([...files, ...users, ...besideUsers])
+  return tests.filter(test => close.has(test) || (homes.has(getHome(test)) && reached.has(test)))
 }
