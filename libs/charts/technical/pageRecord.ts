@@ -35,11 +35,11 @@ const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone
 /** Without the marks of staked and held assets: each is a dot and a letter. */
 export const normalizeAssetPairName = (name: string) => name.replace(/\..?/g, '')
 
-/** A spot market as charts describe it. */
+/** A spot market as charts describe it. Some come without decimals. */
 export const resolveSymbol = ({
   name,
   websockets_name,
-  pair_decimals,
+  pair_decimals = 2,
 }: Pick<AssetPair, 'name' | 'websockets_name' | 'pair_decimals'>) => {
   const symbol = normalizeAssetPairName(name)
   return {

@@ -69,6 +69,7 @@ it('writes money in cents where the exchange tells no decimals for display', () 
 it.each([
   ['the pair', { base: 'XBT', quote: 'USD' }, 1],
   ['a fiat quote of an unknown pair', { base: 'ETH', quote: 'USD' }, 2],
+  ['a fiat quote of a pair without any', { base: 'SOL', quote: 'USD' }, 2],
   ['a crypto quote of an unknown pair', { base: 'USD', quote: 'ETH' }, 8],
   ['the asset', { base: 'ETH' }, 5],
   ['an asset without decimals for display', { base: 'DOT' }, 8],
@@ -77,7 +78,7 @@ it.each([
   const sources = {
     fiatCurrencies: { USD: {}, JPY: {} },
     assets: { ETH: { display_decimals: 5 }, DOT: { display_decimals: null } },
-    assetPairs: { XBTUSD: { pair_decimals: 1 } },
+    assetPairs: { XBTUSD: { pair_decimals: 1 }, SOLUSD: {} },
   }
   expect(getDecimals({ ...market, ...sources })).toBe(decimals)
 })

@@ -1,10 +1,10 @@
-import { act, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { Badge } from '@veltra/design/icons/Badge'
 import { Bell } from '@veltra/design/icons/Bell'
 import { setContentCards, setContentCardsError } from '@veltra/notifications/contentCards/actions'
 import { errorFetchHistoryAlerts, storeHistoryPriceAlerts } from '@veltra/notifications/priceAlerts/actions'
-import type { ContentCard } from '@veltra/platform/customerMessaging'
+import { customerMessaging, type ContentCard } from '@veltra/platform/customerMessaging'
 import { renderScreen } from '../../../testing'
 import { getCardLook } from './cards/cardLook'
 import { NotificationCenterNavigator } from './screens/NotificationCenterNavigator'
@@ -56,6 +56,9 @@ it('offers to open only what leads somewhere', () => {
   )
   expect(screen.getByRole('button', { name: /More futures/ })).toBeTruthy()
   expect(screen.queryByRole('button', { name: /New terms/ })).toBeNull()
+  const log = vi.spyOn(customerMessaging, 'logContentCardClicked')
+  fireEvent.click(screen.getByText('New terms'))
+  expect(log).toHaveBeenCalledExactlyOnceWith('card')
 })
 
 it('shows the messages although the alerts have failed, and the other way round', () => {

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
+import { Pressable } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { useToday } from '@veltra/app-shared/formatting/today'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -16,21 +17,27 @@ export const ContentCard = memo(({ card, ...props }: NotificationProps & { card:
   const today = useToday()
   const { id, title, cardDescription, created, dismissible, url } = card
 
-  const open = () => {
+  const press = () => {
     customerMessaging.logContentCardClicked(id)
     trackEvent('Open Notification', { title })
-    void openNoticeLink(url)
+    if (url) void openNoticeLink(url)
   }
-  return (
+  const notification = (
     <Notification
       {...props}
       {...getCardLook(card)}
       title={title}
       text={cardDescription}
       addon={getFormattedCreatedAt(created, today, i18n)}
-      // What leads nowhere is no button.
-      onPress={url ? open : undefined}
+      onPress={url ? press : undefined}
       onDismiss={dismissible ? () => dispatch(dismissContentCard(id)) : undefined}
     />
+  )
+  if (url) return notification
+  // What leads nowhere is no button, but the exchange learns what interests its users.
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={press}>
+      {notification}
+    </Pressable>
   )
 })
