@@ -40,6 +40,7 @@ import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { isRefusal } from './errorCodes/isRefusal'
+import { createSearches, LEARNING_TIMEOUT, type Trace } from './lostMoney'
 import { countUntilAnswered } from './moneyUnderWay'
 import { SETTLED_AFTER_MS } from './sentSettings'
 
@@ -97,6 +98,8 @@ interface MoneyOptions<A> extends Pick<
 > {
   /** Loads what shows it: with its answer, and again when all lists have had their time to show it. */
   shownBy?: (action: A, state: RootState) => readonly Action[]
+  /** Has the request looked for when its answer is lost, and the user told. */
+  trace?: (action: A, state: RootState) => Trace
   /** Nothing has moved: the exchange has said no, or never got the request. */
   onRefused: ErrorHook<A>
   /**
@@ -133,6 +136,7 @@ export const createMoneyEpic =
       onRefused,
       onUnknown,
       shownBy = () => [],
+      trace,
       timeout = 30_000,
       scheduler = asyncScheduler,
       ...options
@@ -141,9 +145,15 @@ export const createMoneyEpic =
   (action$, state$) => {
     const taken = new WeakSet<object>()
     const accepted = new Subject<ActionFrom<Source>>()
+    const { sendAfter, begin, searches$ } = createSearches(scheduler)
     const run = createLoadingStateEpic(
       trigger,
-      (action, state, signal) => countUntilAnswered(send(action, state, signal)),
+      (action, state, signal) => {
+        const request = () => send(action, state, signal)
+        return countUntilAnswered(
+          trace ? sendAfter(trace(action, state), action, signal, request) : request(),
+        )
+      },
       (result, action, state) => {
         tellSender(action, { name: 'accepted', result })
         return concat(
@@ -156,7 +166,7 @@ export const createMoneyEpic =
       },
       {
         ...options,
-        timeout,
+        timeout: timeout + (trace ? LEARNING_TIMEOUT : 0),
         scheduler,
         whileRunning: 'ignore',
         cancelStream: () => sessionChange$,
@@ -167,9 +177,9 @@ export const createMoneyEpic =
         onCatchError: (error, action, state) => {
           const isRefused = isRefusal(error)
           tellSender(action, { name: isRefused ? 'refused' : 'unknown', error })
-          return isRefused
-            ? onRefused(error, action, state)
-            : loadAnew(onUnknown(error, action, state), state$, scheduler)
+          if (isRefused) return onRefused(error, action, state)
+          if (trace) begin(trace(action, state), action, () => shownBy(action, state$.value))
+          return loadAnew(onUnknown(error, action, state), state$, scheduler)
         },
       },
     )
@@ -190,5 +200,5 @@ export const createMoneyEpic =
         ),
       ),
     )
-    return merge(run(action$, state$), tellIgnored$, show$)
+    return merge(run(action$, state$), tellIgnored$, show$, searches$)
   }

@@ -1,4 +1,5 @@
 import type { SchedulerLike } from 'rxjs'
+import { failUnsent } from '@veltra/api/csrf'
 import type { activateDepositRequest } from '@veltra/api/operations/deposits'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { within } from './within'
@@ -21,6 +22,6 @@ export const createActivation =
     try {
       await within(ACTIVATION_TIMEOUT, send, scheduler)
     } catch (reason) {
-      throw reason instanceof SessionEnded ? reason : new ActivationFailed(reason)
+      return failUnsent(reason instanceof SessionEnded ? reason : new ActivationFailed(reason))
     }
   }

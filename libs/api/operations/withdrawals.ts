@@ -23,6 +23,7 @@ interface Orchestration {
 export const createWithdrawal = operation('createWithdrawal', 'POST /withdrawals', {
   csrf: WITHDRAW,
   payload: shape<NewWithdrawal>,
+  result: shape<{ reference_id?: string }>,
 })
 export const cancelWithdrawal = operation('cancelWithdrawal', 'DELETE /withdrawals/{ref_id}')
 export const getWithdrawalStatus = operation('getWithdrawalStatus', 'GET /withdrawals/statuses', {

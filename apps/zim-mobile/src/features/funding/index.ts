@@ -7,6 +7,7 @@ import en from './texts/en.json'
 export const funding = {
   flags: fundingFlags,
   experiments: ['fundingWidgetExperiment'],
+  effects: () => import('./effects'),
   screens,
   links,
   texts: { en },

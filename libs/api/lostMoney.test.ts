@@ -1,0 +1,101 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createAction } from '@veltra/framework/createAction'
+import { changeSession } from '@veltra/framework/session'
+import { createClock, runEffect } from '@veltra/testing/runEffect'
+import { createMoneyEpic } from './createMoneyEpic'
+import { failUnsent } from './csrf'
+import { isOnItsWay, moneyLost, moneySearchEnded, type ListedRequest } from './lostMoney'
+
+const withdraw = createAction('WITHDRAW')
+const load = createAction('LOAD')
+
+beforeEach(changeSession)
+
+const setUp = (before: readonly ListedRequest[] | Error = []) => {
+  const clock = createClock()
+  let listed = before
+  const request = vi.fn((): Promise<unknown> => Promise.reject(new TypeError('offline')))
+  const epic = createMoneyEpic(withdraw, request, () => [], {
+    scheduler: clock,
+    onRefused: () => [],
+    onUnknown: () => [],
+    shownBy: () => [load()],
+    trace: () => ({
+      kind: 'withdrawal',
+      asset: 'XBT',
+      list: async () => {
+        if (listed instanceof Error) throw listed
+        return listed
+      },
+    }),
+  })
+  const { send, answers } = runEffect(epic, { loading: {} })
+  const wait = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) await clock.pass(1000)
+    return answers
+      .filter(({ type }) => type === moneySearchEnded.type)
+      .map(({ payload }) => (payload as ReturnType<typeof moneySearchEnded>['payload']).end)
+  }
+  return {
+    request,
+    answers,
+    wait,
+    show: (...more: readonly ListedRequest[]) => {
+      listed = more
+    },
+    press: async () => {
+      send(withdraw())
+      await clock.pass()
+    },
+  }
+}
+
+const OLD = { id: 'old', isSame: true }
+const NEW = { id: 'new', isSame: true }
+const OTHER = { id: 'other', isSame: false }
+
+it('finds a request whose answer was lost among what is new, and loads what shows it', async () => {
+  const { press, wait, show, answers } = setUp([OLD])
+  await press()
+  expect(await wait(5)).toEqual([])
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  expect(isOnItsWay('withdrawal', 'ETH')).toBe(false)
+  show(NEW, OLD)
+  expect(await wait(3)).toEqual([{ name: 'found', found: 'new' }])
+  expect(answers.map(({ type }) => type)).toContain(load.type)
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+})
+
+it.each([
+  ['nothing is new', [OLD], [OLD], { name: 'missing' }, false],
+  ['only another one is new', [OLD], [OTHER, OLD], { name: 'unclear', candidates: ['other'] }, true],
+  [
+    'nobody knows what was there before',
+    new Error(),
+    [OLD, OTHER],
+    { name: 'unclear', candidates: ['old'] },
+    true,
+  ],
+])('says what can be told when %s', async (_case, before, after, end, isOpen) => {
+  const { press, wait, show } = setUp(before)
+  await press()
+  show(...after)
+  expect(await wait(30)).toEqual([end])
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(isOpen)
+})
+
+it('takes none for it of which the exchange has told by its answer', async () => {
+  const { press, wait, show, request } = setUp()
+  request.mockResolvedValueOnce({ data: { result: { reference_id: 'new' } } })
+  await press()
+  await press()
+  show(NEW)
+  expect(await wait(30)).toEqual([{ name: 'missing' }])
+})
+
+it('looks for nothing that was never sent', async () => {
+  const { press, answers, request } = setUp()
+  request.mockImplementation(async () => failUnsent(new Error('No token')))
+  await press()
+  expect(answers.map(({ type }) => type)).not.toContain(moneyLost.type)
+})
