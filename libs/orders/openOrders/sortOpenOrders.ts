@@ -41,3 +41,8 @@ export const sortOpenOrders = (
   }
   return orderBy(orders, [({ openedTime }) => openedTime.getTime()], [direction])
 }
+
+/** The codes of what spot and margin orders trade, as they come. */
+export const getUniqueAssetsOfOpenOrders = (orders: readonly Partial<Record<'base' | 'quote', string>>[]) => [
+  ...new Set(orders.flatMap(({ base, quote }) => [base, quote]).filter(asset => asset !== undefined)),
+]
