@@ -2,6 +2,9 @@ import { openBrowserAsync } from 'expo-web-browser'
 import { Linking } from 'react-native'
 import { APP_SCHEME } from './appScheme'
 
+/** Only in a browser the app stands somewhere. */
+export const pageOrigin: string | undefined = undefined
+
 /** iPhones say no to each kind of link that the app's Info.plist doesn't list, also to its own. */
 export const canOpenLink = async (url: string) => url.startsWith(APP_SCHEME) || Linking.canOpenURL(url)
 

@@ -7,6 +7,9 @@ const APP = /^(mailto|tel|sms):/i
 // The navigation rewrites the address as soon as it has read it.
 const launchUrl = window.location.href
 
+/** Where the app stands, which need not be the site of the exchange. Links in e-mails lead here. */
+export const pageOrigin: string | undefined = window.location.origin
+
 const listeners = new Set<(url: string) => void>()
 
 export const canOpenLink = async (url: string) =>

@@ -4,11 +4,19 @@ import getAppConfig from '../../../../app.config'
 import { createLinkSource } from './linkSource'
 import { LINKS } from './table'
 
-const SITE = window.location.origin
+/** The app may stand elsewhere than the site of the exchange. */
+vi.mock(import('@veltra/framework/buildConfig'), async load => {
+  const { buildConfig } = await load()
+  return { buildConfig: { ...buildConfig, VELTRA_URL: 'https://exchange.test' } }
+})
+
+const SITE = 'https://exchange.test'
 
 it.each([
   ['veltrazim://new-device-sign-in/zim?code=c1', ['c1']],
   [`${SITE}/new-device-sign-in/zim?code=c1#top`, ['c1']],
+  ['https://www.exchange.test/new-device-sign-in/zim?code=c1', ['c1']],
+  [`${window.location.origin}/new-device-sign-in/zim?code=c1`, ['c1']],
   [`${SITE}/new-device-sign-in/zim?code=c1&code=c2`, []],
   [`${SITE}/goToAccount?next=/new-device-sign-in/zim&code=c1`, []],
   ['https://elsewhere.test/new-device-sign-in/zim?code=c1', []],

@@ -1,12 +1,16 @@
 import { useEffect } from 'react'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
-import { getInitialLink, onLink } from '@veltra/platform/links'
+import { getInitialLink, onLink, pageOrigin } from '@veltra/platform/links'
 import { SEARCH_TAB_TYPES } from '../tabs'
 
 const PATH = 'goToMarkets/'
 /** A browser opens the app by an address of its site. */
-const STARTS = [`veltrazim://${PATH}`, `${buildConfig.VELTRA_URL}/${PATH}`]
+const STARTS = [
+  `veltrazim://${PATH}`,
+  `${buildConfig.VELTRA_URL}/${PATH}`,
+  ...(pageOrigin ? [`${pageOrigin}/${PATH}`] : []),
+]
 
 const findTab = (url: string | null) => {
   const start = STARTS.find(prefix => url?.startsWith(prefix))
