@@ -11,7 +11,7 @@ const KEY = 'exchangeTimeLead'
 const LATEST_IN_MS = 60_000
 
 /** By how many milliseconds the exchange's clock is ahead of this device's, as far as anybody knows. */
-let lead: number | undefined
+let lead = 0
 let isOfThisRun = false
 
 const getLead = () => (lead ??= store?.getNumber(KEY) ?? 0)
@@ -23,9 +23,8 @@ export const keepExchangeTime = (deviceStore: Store) => {
 
 /** Takes the exchange's time of this moment. What comes latest is furthest behind, so the greatest lead is the truest. */
 export const learnTime = (time: number) => {
-  const known = getLead()
   const seen = time - Date.now()
-  if (Number.isNaN(seen) || (isOfThisRun && seen <= known && seen > known - LATEST_IN_MS)) return
+  if (Number.isNaN(seen) || (isOfThisRun && seen <= lead && seen > lead - LATEST_IN_MS)) return
   isOfThisRun = true
   lead = seen
   if (Math.abs(seen - (store?.getNumber(KEY) ?? 0)) >= 1000) store?.set(KEY, seen)
@@ -40,7 +39,7 @@ export const learnExchangeTime = (method: string, { headers }: Pick<Response, 'h
  * Milliseconds since the epoch by the exchange's clock. Whatever the exchange lets begin or expire is measured by it: the
  * device's own may be hours wrong.
  */
-export const getExchangeTime = () => Date.now() + getLead()
+export const getExchangeTime = () => Date.now() + lead
 
 /** What the device's clock shows at that moment, for who counts down to it. */
-export const toDeviceTime = (exchangeTimeInMs: number) => exchangeTimeInMs - getLead()
+export const toDeviceTime = (exchangeTimeInMs: number) => exchangeTimeInMs - lead

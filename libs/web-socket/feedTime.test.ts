@@ -47,6 +47,7 @@ it('keeps what it has learned over a restart', async () => {
   connect().say({ feed: 'heartbeat', time: NOW + 2 * HOUR })
   vi.resetModules()
   await import('./feedTime')
+  await import('./feedTime')
   const restarted = await import('@veltra/api/exchangeTime')
   expect(restarted.getExchangeTime()).toBe(NOW + 2 * HOUR)
 })

@@ -4,6 +4,8 @@ import { syncStorageService } from '@veltra/framework/storage'
 keepExchangeTime(syncStorageService)
 import type { FeedMessage } from './openConnection'
 
+keepExchangeTime(syncStorageService)
+
 /** Messages of the futures exchange that are sent in the moment that they name. */
 const SENT_AT_ONCE: readonly unknown[] = ['heartbeat', 'ticker', 'trade']
 
