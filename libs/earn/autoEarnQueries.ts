@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQuery, type UseQueryResult } from '@tanstack/react-query'
 import { useSelector } from 'react-redux'
 import { listAllocations, listStrategies } from '@veltra/api/operations/earnings'
 import { queryOf } from '@veltra/api/queryOf'
@@ -18,10 +18,23 @@ interface AutoEarnOptions {
   notifyOnChangeProps?: ('data' | 'isFetching' | 'isLoading')[]
 }
 
+const PAUSE_AFTER_FAILURE = 10_000
+
+/** What failed to load is asked for until it comes. */
+const UNTIL_IT_COMES = {
+  refetchInterval: ({ state }: { state: { status: string } }) =>
+    state.status === 'error' ? PAUSE_AFTER_FAILURE : (false as const),
+}
+
+/** Nobody waits for what has failed once, though it is asked for again. */
+const isAwaited = ({ isLoading, errorUpdateCount }: Pick<UseQueryResult, 'isLoading' | 'errorUpdateCount'>) =>
+  isLoading && errorUpdateCount === 0
+
 const useAutoEarnStrategies = (options: AutoEarnOptions) =>
   useQuery({
     ...queryOf(listStrategies),
     select: ({ result }) => autoEarnStrategiesSelector(result),
+    ...UNTIL_IT_COMES,
     ...options,
   })
 
@@ -31,6 +44,7 @@ const useAutoEarnAllocations = (options: AutoEarnOptions) => {
   return useQuery({
     ...queryOf(listAllocations, { query }),
     select: ({ result }) => autoEarnAllocationsSelector(result),
+    ...UNTIL_IT_COMES,
     ...options,
   })
 }
@@ -44,7 +58,9 @@ export const useAutoEarnAssets = (options: AutoEarnOptions) => {
   return {
     ...autoEarnAssetsSelector({ strategies: strategies.data, allocations: allocations.data?.allocations }),
     rewardsCurrency: allocations.data?.currency,
-    isLoading: strategies.isLoading || allocations.isLoading,
+    /** Without it the sums say nothing. */
+    isKnown: !!strategies.data && !!allocations.data,
+    isLoading: isAwaited(strategies) || isAwaited(allocations),
     isFetching: strategies.isFetching || allocations.isFetching,
     refetch: () => {
       void refetchStrategies()

@@ -3,11 +3,13 @@ import { useTranslation } from 'react-i18next'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { ZimTextDuo } from '@veltra/design/text-duo'
+import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 
 interface BreakdownRowProps {
   /** The key of its text, or an element. */
   label: ReactNode
-  value: string
+  /** Absent while it can't be told. */
+  value?: string
   unit: string
   isLoading?: boolean
 }
@@ -23,7 +25,11 @@ export const BreakdownRow = ({ label, value, unit, isLoading = false }: Breakdow
         isLoading ? (
           <SkeletonLoader.Text type="body2" width={80} />
         ) : (
-          <ZimTextDuo textAlign="right" primaryText={value} secondaryText={unit} />
+          <ZimTextDuo
+            textAlign="right"
+            primaryText={value ?? DISPLAY_NULL_NUMBER}
+            secondaryText={value === undefined ? '' : unit}
+          />
         )
       }
     />

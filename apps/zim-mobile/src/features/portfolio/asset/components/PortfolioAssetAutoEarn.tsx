@@ -10,7 +10,7 @@ import { AutoEarnCard, AutoEarnRow } from '../../components/AutoEarnCard'
 /** What the asset earns by itself. */
 export const PortfolioAssetAutoEarn = memo(({ assetId }: { assetId: string }) => {
   const isEnabled = useSelector(autoEarnEnabledSelector)
-  const { assets } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
+  const { assets, isKnown } = useAutoEarnAssets({ enabled: false, notifyOnChangeProps: ['data'] })
   const { isStakingAutoEarnActive, isOptInRewardsAutoEarnActive } = useAutoEarnMetadata({ enabled: false })
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   const entry = assets[assetId]
@@ -28,7 +28,7 @@ export const PortfolioAssetAutoEarn = memo(({ assetId }: { assetId: string }) =>
         <AutoEarnRow
           key={key}
           label={`Portfolio.autoEarn.${key}`}
-          value={getFormattedValue(amount)}
+          value={isKnown ? getFormattedValue(amount) : undefined}
           unit={getCommonAssetName(assetId)}
         />
       ))}

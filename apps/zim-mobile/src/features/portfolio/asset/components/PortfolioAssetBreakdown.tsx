@@ -1,3 +1,4 @@
+import { useSelector } from 'react-redux'
 import {
   getCommonAssetName,
   isAssetUsableForParachainAuction,
@@ -7,6 +8,7 @@ import { Container } from '@veltra/design/container'
 import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
 import {
   canStakeAssetSelector,
+  earnAllocationsHaveLoadedSelector,
   earnStrategiesForAssetSelector,
   isStrategyOnChain,
 } from '@veltra/earn/strategies'
@@ -14,7 +16,11 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { FundingStakingButtons } from '@veltra/funding/FundingStakingButtons'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
-import { AvailableSpotBalanceSelector, spotAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import {
+  AvailableSpotBalanceSelector,
+  hasNoBalancesSelector,
+  spotAssetBalanceSelector,
+} from '@veltra/portfolio/balances/selectors'
 import { parachainBalanceForAssetSelector } from '@veltra/portfolio/balances/variants'
 import { useAssetActions } from '../hooks/useAssetActions'
 import { BreakdownRow } from './BreakdownRow'
@@ -44,7 +50,9 @@ export const PortfolioAssetBreakdown = ({
   const actions = useAssetActions({ assetId, isFiat })
   const spot = useParameterizedSelector(spotAssetBalanceSelector, asset)
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, asset)
+  const isSpotKnown = useSelector(hasNoBalancesSelector) !== null
   const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, asset)
+  const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const canStake = useParameterizedSelector(canStakeAssetSelector, asset)
   const isOnChain = useParameterizedSelector(isStakedOnChainSelector, asset)
   const inAuctions = useParameterizedSelector(parachainBalanceForAssetSelector, { assetId })
@@ -56,14 +64,18 @@ export const PortfolioAssetBreakdown = ({
     <>
       <FundingStakingButtons {...actions} spacingVertical={7} />
       <Container paddingSize="md" spacingHorizontal={3}>
-        <BreakdownRow label="Portfolio.inSpot" value={getFormattedValue(spot)} unit={unit} />
+        <BreakdownRow
+          label="Portfolio.inSpot"
+          value={isSpotKnown ? getFormattedValue(spot) : undefined}
+          unit={unit}
+        />
         {typeof assetFuturesBalance === 'number' && (
           <BreakdownRow label={<FuturesLabel />} value={getFormattedValue(assetFuturesBalance)} unit={unit} />
         )}
         {(canStake || allocated > 0) && (
           <BreakdownRow
             label={isOnChain ? 'Portfolio.staked' : 'Portfolio.optedinBalance'}
-            value={getFormattedValue(allocated)}
+            value={areAllocationsKnown ? getFormattedValue(allocated) : undefined}
             unit={getCommonAssetName(stakingRewardAsset(assetId))}
             isLoading={isLoading}
           />
@@ -71,15 +83,15 @@ export const PortfolioAssetBreakdown = ({
         {isAssetUsableForParachainAuction(assetId) && (
           <BreakdownRow
             label="Portfolio.inParachainAuction"
-            value={getFormattedValue(inAuctions)}
+            value={isSpotKnown ? getFormattedValue(inAuctions) : undefined}
             unit={unit}
             isLoading={isLoading}
           />
         )}
         <BreakdownRow
           label="Portfolio.availableBalance"
-          value={available === null ? '-' : getFormattedValue(available)}
-          unit={available === null ? '' : unit}
+          value={available === null ? undefined : getFormattedValue(available)}
+          unit={unit}
           isLoading={isLoading}
         />
       </Container>

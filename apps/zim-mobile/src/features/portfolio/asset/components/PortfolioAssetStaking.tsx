@@ -1,7 +1,9 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
 import {
   allocatableEarnStrategiesForAssetSelector,
+  earnAllocationsHaveLoadedSelector,
   hasMultipleStakingTermsSelector,
   isStrategyOnChain,
 } from '@veltra/earn/strategies'
@@ -27,6 +29,7 @@ export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStak
     assetName: shownAsset,
   })
   const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, { assetName: assetId })
+  const isKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const hasMultipleTerms = useParameterizedSelector(hasMultipleStakingTermsSelector, { assetName: assetId })
   if (!isOffered || !strategy) return null
 
@@ -36,10 +39,10 @@ export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStak
       <PortfolioSectionHeader
         title={t(isStrategyOnChain(strategy) ? 'Portfolio.staked' : 'Portfolio.offChain')}
       />
-      {allocated === 0 && !isLoading ? (
+      {allocated === 0 && isKnown ? (
         <PortfolioAssetStakingEmpty {...props} />
       ) : (
-        <PortfolioAssetStakingBreakdown {...props} isLoading={isLoading} />
+        <PortfolioAssetStakingBreakdown {...props} isLoading={isLoading} isMissing={!isKnown && !isLoading} />
       )}
     </>
   )

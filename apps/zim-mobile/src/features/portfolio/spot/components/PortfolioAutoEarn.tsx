@@ -31,9 +31,8 @@ export const PortfolioAutoEarn = memo(() => {
   const { t } = useTranslation()
   const isEnabled = useSelector(autoEarnEnabledSelector)
   const { isAutoEarnActive } = useAutoEarnMetadata({ enabled: false })
-  const { totalEarningOn, totalRewarded, nextPayoutDate, isLoading, refetchAllocations } = useAutoEarnAssets({
-    enabled: isEnabled,
-  })
+  const { isKnown, isLoading, refetchAllocations, ...earned } = useAutoEarnAssets({ enabled: isEnabled })
+  const { totalEarningOn, totalRewarded, nextPayoutDate } = earned
   const formatter = useSelector(formatterSelector)
   const unit = getCommonAssetName(useSelector(quoteSelector))
   const isShown = isEnabled && isAutoEarnActive
@@ -47,7 +46,7 @@ export const PortfolioAutoEarn = memo(() => {
         <AutoEarnRow
           key={key}
           label={`Portfolio.autoEarn.${key}`}
-          value={formatter.format(amount)}
+          value={isKnown ? formatter.format(amount) : undefined}
           unit={unit}
           loading={isLoading}
         />
@@ -59,7 +58,7 @@ export const PortfolioAutoEarn = memo(() => {
             ? t('Portfolio.autoEarn.nextRewardPayoutDuration', {
                 duration: formatDistanceToNow(nextPayoutDate, { locale: getDateFnsLocale() }),
               })
-            : '-'
+            : undefined
         }
         loading={isLoading}
       />

@@ -11,8 +11,10 @@ import {
   earnAllocationsHaveLoadedSelector,
   isEarnListStrategiesLoadingFirstTimeSelector,
 } from '@veltra/earn/strategies'
+import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { hasNoBalancesSelector, openOrdersErrorSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
@@ -27,6 +29,10 @@ import {
 } from '../hooks/useEarnOffers'
 import { useGetStakingActivitySection } from '../hooks/useGetStakingActivitySection'
 import { useGetStakingAllocationSections } from '../hooks/useGetStakingAllocationSections'
+
+/** What could earn depends on the balances, and on what open orders hold of them. */
+const isFreeKnownSelector = (state: RootState) =>
+  hasNoBalancesSelector(state) !== null && !openOrdersErrorSelector(state)
 
 /** What earns, what could, and what has come of it. */
 export const PortfolioStaking = () => {
@@ -47,7 +53,8 @@ export const PortfolioStaking = () => {
   const pending = usePendingTransactions()
   const activity = useGetStakingActivitySection()
   const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
-  const hasNone = areAllocationsKnown && allocations.length === 0 && !available
+  const isFreeKnown = useSelector(isFreeKnownSelector)
+  const hasNone = areAllocationsKnown && isFreeKnown && allocations.length === 0 && !available
   const hasInvitation = isAvailable && !isLoading && hasNone
 
   const refresh = () => {
