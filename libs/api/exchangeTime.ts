@@ -1,10 +1,3 @@
-/** The sandbox exchange shares this file, and has no device to keep anything on. */
-interface Store {
-  getNumber: (key: string) => number | undefined
-  set: (key: string, value: number) => void
-}
-let store: Store | undefined
-
 const KEY = 'exchangeTimeLead'
 
 /** Times are under way for a while, and a phone that wakes up reads old ones first. Only a clock that was set is off by more. */
@@ -14,11 +7,17 @@ const LATEST_IN_MS = 60_000
 let lead = 0
 let isOfThisRun = false
 
-const getLead = () => (lead ??= store?.getNumber(KEY) ?? 0)
+/** The sandbox exchange shares this file, and has no device to keep anything on. */
+interface Store {
+  getNumber: (key: string) => number | undefined
+  set: (key: string, value: number) => void
+}
+let store: Store | undefined
 
 /** Has what was learned outlive a restart. */
 export const keepExchangeTime = (deviceStore: Store) => {
   store = deviceStore
+  if (!isOfThisRun) lead = store.getNumber(KEY) ?? 0
 }
 
 /** Takes the exchange's time of this moment. What comes latest is furthest behind, so the greatest lead is the truest. */

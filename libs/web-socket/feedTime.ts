@@ -1,7 +1,5 @@
 import { keepExchangeTime, learnTime } from '@veltra/api/exchangeTime'
 import { syncStorageService } from '@veltra/framework/storage'
-
-keepExchangeTime(syncStorageService)
 import type { FeedMessage } from './openConnection'
 
 keepExchangeTime(syncStorageService)
