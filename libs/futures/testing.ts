@@ -9,7 +9,10 @@ const SELL = { tradeable: 'PF_XBTUSD', direction: 'Sell', orderType: 'Limit', li
 /** The histories of a futures venue, the latest entry first. */
 export const createVenue = () => {
   const [events, trades]: [HistoryElement[], Trade[]] = [[], []]
-  const record = (kind: string, order: Pick<HistoricOrder, 'uid' | 'quantity' | 'filled'>) =>
+  const record = (
+    kind: string,
+    order: Pick<HistoricOrder, 'uid' | 'quantity' | 'filled'> & Partial<HistoricOrder>,
+  ) =>
     events.unshift({
       uid: `${kind} ${events.length}`,
       timestamp: Date.now(),
@@ -21,8 +24,8 @@ export const createVenue = () => {
       getTradesHistory: vi.fn(async () => ({ elements: trades })),
     },
     place: (uid: string, quantity: string) => record('OrderPlaced', { uid, quantity, filled: '0' }),
-    change: (uid: string, quantity: string, filled = '0') =>
-      record('OrderUpdated', { uid, quantity, filled }),
+    change: (uid: string, quantity: string, filled = '0', terms: Partial<HistoricOrder> = {}) =>
+      record('OrderUpdated', { ...terms, uid, quantity, filled }),
     cancel: (uid: string, quantity: string, filled = '0') =>
       record('OrderCancelled', { uid, quantity, filled }),
     trade: (uid: string, quantity: string, price: string) =>

@@ -32,6 +32,9 @@ const setUp = (change: Partial<FuturesEditOrderForm> = {}) => {
     sendEditOrder: async (edit: FuturesOrderEdit) => {
       sent.push(edit)
       await Promise.resolve()
+      const { size, limitPrice, stopPrice } = edit
+      const terms = { limitPrice: String(limitPrice), stopPrice: String(stopPrice) }
+      if (!answer.errors) venue.change('A', String(size), '0', terms)
       meanwhile()
       return answer
     },
@@ -89,10 +92,7 @@ describe('the edit of an order', () => {
 
   it('tells what the order has traded by then', async () => {
     const { submit, venue } = setUp()
-    const { end } = await submit({}, () => {
-      venue.change('A', '1')
-      venue.trade('A', '1', '45')
-    })
+    const { end } = await submit({}, () => void venue.trade('A', '1', '45'))
     expect(end).toMatchObject({
       name: 'accepted',
       result: { order: { price: 45 }, outcome: { rest: 'none' } },

@@ -16,8 +16,14 @@ import { getMarketPrice, type TickerSource } from '../orderForm/market'
 import type { PlacedFuturesOrder } from '../orderForm/reviewedOrder'
 import { calculateSizeFromTotal, createTotalKeeper } from '../orderForm/sizes'
 import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
-import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
+import {
+  getHistoricSize,
+  readFuturesOutcome,
+  type KnownFuturesOrder,
+  type OutcomeClient,
+} from '../trading/outcome'
 import * as actions from './actions'
+import type { FuturesOrderEdit } from './payload'
 import * as select from './selectors'
 import type { ReviewedFuturesEdit } from './state'
 
@@ -36,9 +42,21 @@ const trackFailure = (_error: unknown, { payload: { edit } }: { payload: { edit:
 
 /** What has been filled or canceled meanwhile can't be changed, however often the user tries. */
 const explainRefusal = async (error: unknown, orderId: string, client: OutcomeClient): Promise<never> => {
-  const { rest } = readRefusal(error) ? await readFuturesOutcome(orderId, client) : {}
+  const { rest } = readRefusal(error) ? await readFuturesOutcome({ orderId }, client) : {}
   if (rest === 'none' || rest === 'canceled') refuseOnErrors({ errors: [{ message: ORDER_NO_LONGER_OPEN }] })
   throw error
+}
+
+/** Whether the history has come as far as this change. Until then it tells of the order as it was. */
+const hasTermsOf = ({ size, limitPrice, stopPrice }: FuturesOrderEdit, { terms }: KnownFuturesOrder) => {
+  const isSame = (sent: number | null | undefined, price: string | undefined) =>
+    typeof sent !== 'number' || Number(price) === sent
+  return (
+    !!terms &&
+    getHistoricSize(terms).eq(size) &&
+    isSame(limitPrice, terms.limitPrice) &&
+    isSame(stopPrice, terms.stopPrice)
+  )
 }
 
 export const createFuturesEditSubmission = (
@@ -54,7 +72,8 @@ export const createFuturesEditSubmission = (
         .then(refuseOnErrors)
         .catch(error => explainRefusal(error, orderId, client))
       trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
-      const outcome = await readFuturesOutcome(orderId, client)
+      const isDecided = (order: KnownFuturesOrder) => hasTermsOf(edit.request, order)
+      const outcome = await readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
       return { order: applyOutcome(edit.summary, outcome), outcome }
     },
     // What was entered since is an edit of its own, and its form stays.

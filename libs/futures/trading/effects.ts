@@ -50,11 +50,11 @@ const isOf = (name: string) => (message: FeedMessage) =>
 const CANCELLING = 'Bulk Futures Cancelling Orders'
 
 /** What concerns whoever has asked is told by them; this is what all others learn. */
-const settle = (ends: readonly CancelEnd[]) => {
+const settle = (ends: readonly CancelEnd[], failureEvent: string) => {
   const failure = ends.find(end => 'error' in end)
   if (!failure) return actions.cancelFuturesOrdersSuccess()
   const message = getErrorMessage(failure.error)
-  trackEvent('Order Cancellation Failed', { message })
+  trackEvent(failureEvent, { message })
   return actions.cancelFuturesOrdersError(message)
 }
 
@@ -97,14 +97,14 @@ export const createFuturesTradingEffects = (
       void trackingService.startEvent(CANCELLING)
       return cancelEach(orderIds, {
         cancel: order_id => client.cancelOrder({ order_id }),
-        read: orderId => readFuturesOutcome(orderId, client),
+        read: orderId => readFuturesOutcome({ orderId }, client),
       })
     },
     (ends, { payload: { orderIds, tell } }) => {
       const ended = getEnded(orderIds, ends)
       tell?.(ends)
       for (const txid of ended) trackEvent('Futures Order Cancellation Successful', { txid })
-      return [actions.removeOrders(ended), settle(ends)]
+      return [actions.removeOrders(ended), settle(ends, 'Order Cancellation Failed')]
     },
     {
       allowConcurrentExecution: true,
@@ -133,7 +133,7 @@ export const createFuturesTradingEffects = (
     ({ orderIds, ends }, { payload }) => {
       payload.tell?.(ends)
       if (ends.every(({ name }) => name === 'canceled')) trackEvent('Cancel All Futures Orders Success')
-      return [actions.removeOrders(orderIds), settle(ends)]
+      return [actions.removeOrders(orderIds), settle(ends, 'Futures Order Cancellation Failed')]
     },
     { allowConcurrentExecution: true },
   )

@@ -13,8 +13,8 @@ import { transformFutureHistoricTrade } from '../symbols/transforms'
 
 export type OutcomeClient = Pick<FuturesApiService, 'getOrders' | 'getTradesHistory'>
 
-const PAGE = { count: 30 }
-const PAUSE_IN_MS = 300
+const PAGE = { count: 100 }
+const FIRST_PAUSE_IN_MS = 300
 
 type OrderEvent = Pick<FuturesHistoryOrder, 'uid' | 'event' | 'quantity' | 'filled' | 'tradeable'>
 
@@ -75,25 +75,36 @@ export interface KnownFuturesOrder {
   readonly terms?: FuturesHistoryOrder
 }
 
+const isEventOf =
+  (orderId: string) =>
+  ({ uid, event }: FuturesHistoryOrder) =>
+    uid === orderId && event !== 'OrderEditRejected'
+
+/** An order that was just placed or changed is on the first page, or not yet in the history. */
+type Reach = 'latest' | 'all'
+
 const loadOrder = async (
   orderId: string,
   client: OutcomeClient,
+  reach: Reach,
   isOver: () => boolean,
 ): Promise<KnownFuturesOrder> => {
-  const findOrder = (elements: readonly HistoryElement[]) =>
-    transformFuturesOrdersResponse({ elements }).find(
-      ({ uid, event }) => uid === orderId && event !== 'OrderEditRejected',
-    )
+  const findEvents = (elements: readonly HistoryElement[]) =>
+    transformFuturesOrdersResponse({ elements }).filter(isEventOf(orderId))
   const events = await readPages(
     token => client.getOrders({ ...PAGE, continuation_token: token }),
-    all => !isOver() && !findOrder(all),
+    all => reach === 'all' && !isOver() && findEvents(all).length === 0,
   )
-  const order = findOrder(events)
+  const found = findEvents(events)
+  const [order] = found
   if (!order) return { outcome: { orderId, rest: 'unknown' } }
 
+  // Nothing trades before it is placed; both times are the venue's.
+  const placed = found.find(({ event }) => event === 'OrderPlaced')
+  const since = placed && placed.timestamp - 1
   const trades = await readPages(
     async token => {
-      const page = await client.getTradesHistory({ ...PAGE, continuation_token: token })
+      const page = await client.getTradesHistory({ ...PAGE, since, continuation_token: token })
       return { ...page, elements: page.elements.flatMap(readTrade) }
     },
     all =>
@@ -103,22 +114,28 @@ const loadOrder = async (
   return { outcome: toFuturesOutcome(order, trades), terms: order }
 }
 
+interface Question {
+  orderId: string
+  reach?: Reach
+  /** Whether the history has come so far as to tell it. */
+  isDecided?: (order: KnownFuturesOrder) => boolean
+}
+
 /**
  * Asks the venue what has become of an order, until it is decided. After three seconds it is what was known by then: the
  * venue's history may lag behind its answers.
  */
 export const readFuturesOrder = async (
-  orderId: string,
+  { orderId, reach = 'all', isDecided = () => true }: Question,
   client: OutcomeClient,
-  isDecided: (outcome: OrderOutcome) => boolean = () => true,
 ): Promise<KnownFuturesOrder> => {
   let order: KnownFuturesOrder = { outcome: { orderId, rest: 'unknown' } }
   let isOver = false
   const look = async () => {
-    while (!isOver) {
-      order = await loadOrder(orderId, client, () => isOver)
-      if (order.outcome.rest !== 'unknown' && isDecided(order.outcome)) return
-      await delay(PAUSE_IN_MS)
+    for (let pause = FIRST_PAUSE_IN_MS; !isOver; pause *= 2) {
+      order = await loadOrder(orderId, client, reach, () => isOver)
+      if (order.outcome.rest !== 'unknown' && isDecided(order)) return
+      await delay(pause)
     }
   }
   // What was known before still holds.
@@ -127,5 +144,15 @@ export const readFuturesOrder = async (
   return order
 }
 
-export const readFuturesOutcome = async (...args: Parameters<typeof readFuturesOrder>) =>
-  (await readFuturesOrder(...args)).outcome
+/** What has become of an order, and nothing as long as the history hasn't come that far. */
+export const readFuturesOutcome = async (
+  question: Question,
+  client: OutcomeClient,
+): Promise<OrderOutcome> => {
+  const order = await readFuturesOrder(question, client)
+  const isDecided = question.isDecided?.(order) ?? true
+  return isDecided ? order.outcome : { orderId: question.orderId, rest: 'unknown' }
+}
+
+/** For an order that can't wait, or that somebody has ended. */
+export const isEnded = ({ outcome }: KnownFuturesOrder) => outcome.rest !== 'waits'

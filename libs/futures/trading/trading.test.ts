@@ -1,6 +1,7 @@
 import { BehaviorSubject, NEVER, Observable, Subject } from 'rxjs'
 import { expect, it, vi } from 'vitest'
 import { appStateChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
+import { trackingService } from '@veltra/app-shared/tracking'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { startStore } from '@veltra/testing/startStore'
 import type { Connection, FeedMessage } from '@veltra/web-socket/openConnection'
@@ -128,7 +129,10 @@ it.each([
   const refuse = () => Promise.reject(new ApiError('{"error":"Not signed in"}', 401))
   const { store } = setUp(undefined, refuse, hasAccount)
   const tell = vi.fn()
+  const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
   store.dispatch(actions.cancelAllFuturesOrder(tell))
   await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
   expect(tell.mock.lastCall?.[0]).toMatchObject(ends)
+  const event = ends.length > 0 ? 'Futures Order Cancellation Failed' : 'Cancel All Futures Orders Success'
+  expect(trackEvent.mock.lastCall?.[0]).toBe(event)
 })

@@ -2,6 +2,7 @@ import { merge, Observable, Subject, defer, map, of } from 'rxjs'
 import type { OrderSide } from '@veltra/api/enumerations'
 import type { SearchEnd } from '@veltra/api/findLost'
 import { hasFields, isListOf, isNumber, isText } from '@veltra/framework/kinds'
+import { sessionChange$ } from '@veltra/framework/session'
 import { syncStorageService } from '@veltra/framework/storage'
 import { onOtherTabs } from '@veltra/platform/otherTabs'
 import { createUniqueId } from '@veltra/platform/uniqueId'
@@ -21,7 +22,7 @@ export interface SentOrder {
   /** The futures venue takes no two orders of one name. */
   readonly name: string
   readonly venue: Venue
-  /** A hash. */
+  /** A hash; empty while it isn't known. */
   readonly user: string
   /** "XBTUSD", "PF_XBTUSD" */
   readonly market: string
@@ -38,10 +39,12 @@ export interface SentOrder {
   readonly tab: string
   /** Nobody awaits its answer any more. */
   readonly isLost: boolean
-  /** By the device's clock, and only to clear up. */
+  /** By the device's clock, which may be put right at any time, and only to clear up what nobody came back for. */
   readonly sentAt: number
   /** How the search for it stands. */
   readonly end?: SearchEnd<ListedOrder>
+  /** The last such end of which the user was told. */
+  readonly toldEnd?: SearchEnd<ListedOrder>['name']
 }
 
 interface Notes {
@@ -52,8 +55,8 @@ interface Notes {
 
 const KEY = 'sentOrders'
 const NO_NOTES: Notes = { orders: [], told: [] }
-/** The search is over by then. */
-const LIFETIME_IN_MS = 5 * 60 * 1000
+/** Longer than a clock is usually wrong. Whatever is over is forgotten long before. */
+const LIFETIME_IN_MS = 24 * 60 * 60 * 1000
 const MOST_TOLD = 200
 
 const isNotes = hasFields({
@@ -93,6 +96,13 @@ const changeOrder = (name: string, fields: Partial<SentOrder>) => {
 /** This one, as long as its page isn't loaded anew. */
 export const OWN_TAB = createUniqueId()
 
+export const isOwn = ({ tab }: SentOrder) => tab === OWN_TAB
+export const isFound = ({ end }: SentOrder) => end?.name === 'found'
+/** Its answer may still come. */
+export const isAwaitedHere = (order: SentOrder) => isOwn(order) && !order.isLost
+/** Right after the sign-in nobody knows the user's hash yet. */
+export const isOfUser = (order: SentOrder, user: string) => (order.user ? order.user === user : isOwn(order))
+
 /** All tabs of a browser read the same notes, and see each at once. */
 export const sentOrders = {
   note: (order: Omit<SentOrder, 'tab' | 'isLost' | 'sentAt'>) => {
@@ -107,6 +117,7 @@ export const sentOrders = {
   },
   markLost: (name: string) => changeOrder(name, { isLost: true }),
   end: (name: string, end: SearchEnd<ListedOrder>) => changeOrder(name, { end }),
+  markTold: (name: string, toldEnd: SearchEnd<ListedOrder>['name']) => changeOrder(name, { toldEnd }),
   /** The user hears of these orders, or has changed them. */
   tell: (...ids: readonly string[]) => {
     const notes = read()
@@ -117,6 +128,14 @@ export const sentOrders = {
   /** Of all users. */
   all: () => read().orders,
 }
+
+// Nobody here awaits an answer to the user of before. The search begins when they are back.
+sessionChange$.subscribe(() => {
+  const notes = read()
+  if (!notes.orders.some(isOwn)) return
+  const orders = notes.orders.filter(({ user }) => user)
+  write({ ...notes, orders: orders.map(order => (isOwn(order) ? { ...order, isLost: true } : order)) })
+})
 
 const otherTabs$ = new Observable<void>(subscriber =>
   onOtherTabs(storageKey => {

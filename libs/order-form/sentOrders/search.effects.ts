@@ -28,9 +28,20 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
 import { getAppState } from '@veltra/platform/appState'
 import { userHashSelector } from '@veltra/user-account/identity'
-import { orderLost, orderSearchEnded, prepareOrder } from './actions'
+import { orderLost, prepareOrder } from './actions'
 import { knownOrders } from './knownOrders'
-import { notedOrders$, OWN_TAB, sentOrders, type ListedOrder, type SentOrder, type Venue } from './notes'
+import {
+  isAwaitedHere,
+  isFound,
+  isOfUser,
+  isOwn,
+  notedOrders$,
+  sentOrders,
+  type ListedOrder,
+  type SentOrder,
+  type Venue,
+} from './notes'
+import { forgetOldEnds, tellEnds } from './tellEnds'
 
 /** An order of the user in a market, open or closed. */
 export interface MarketOrder extends ListedOrder {
@@ -43,19 +54,19 @@ export interface MarketOrder extends ListedOrder {
 const PATIENCE_WITH_TABS_IN_MS = 10_000
 const PAUSE_IN_MS = 2000
 
-const isOwn = ({ tab }: SentOrder) => tab === OWN_TAB
-const isFound = ({ end }: SentOrder) => end?.name === 'found'
-/** Who has several tabs hears of it in the one that has sent the order, and in the one that they look at. */
-const isHeardHere = (order: SentOrder) => isOwn(order) || getAppState() === 'active'
-
 /** An order that wasn't there before, with the side and size as sent, is the one. Any other on that side may be. */
-const compare = (sent: SentOrder, orders: readonly MarketOrder[]): Look<ListedOrder> => {
-  const { known, side, size } = sent
+const createComparison = ({ known, side, size }: SentOrder) => {
+  let own: string | undefined
   const isNew = ({ outcome: { orderId } }: MarketOrder) =>
-    !known?.includes(orderId) && !sentOrders.isTold(orderId)
-  const candidates = orders.filter(order => order.side === side && isNew(order))
-  const found = known ? candidates.find(order => Number(order.size) === Number(size)) : undefined
-  return { found, candidates }
+    orderId === own || (!known?.includes(orderId) && !sentOrders.isTold(orderId))
+  return (orders: readonly MarketOrder[]): Look<ListedOrder> => {
+    const candidates = orders.filter(order => order.side === side && isNew(order))
+    const found = known ? candidates.find(order => Number(order.size) === Number(size)) : undefined
+    own = found?.outcome.orderId
+    // At once, so that no search for another order of that size takes it as well.
+    if (own) sentOrders.tell(own)
+    return { found, candidates }
+  }
 }
 
 /** Looks for the orders of a venue whose answers were lost, in this tab or another one, and tells how that ends. */
@@ -90,38 +101,29 @@ export const createOrderSearch =
       distinctUntilChanged(),
     )
     const orders$ = combineLatest([notedOrders$, user$]).pipe(
-      map(([orders, user]) => orders.filter(order => order.venue === venue && order.user === user)),
+      map(([orders, user]) => orders.filter(order => order.venue === venue && isOfUser(order, user))),
     )
 
     const search = (order: SentOrder): Observable<Action> => {
       const { name, market } = order
       const isOver$ = orders$.pipe(filter(orders => !orders.some(it => it.name === name && !isFound(it))))
-      const look = async () => compare(order, await listOrders(market))
+      const compare = createComparison(order)
+      const look = async () => compare(await listOrders(market))
       const search$ = findLost(look, scheduler).pipe(
-        tap(end => {
-          if (end.name === 'found') sentOrders.tell(end.found.outcome.orderId)
-          sentOrders.end(name, end)
-        }),
+        tap(end => sentOrders.end(name, end)),
         ignoreElements(),
       )
+      // Whoever has read how it ended isn't told again that it is looked for.
+      const isNews = () => !order.end && (isOwn(order) || getAppState() === 'active')
       return timer(isOwn(order) ? 0 : PATIENCE_WITH_TABS_IN_MS, scheduler).pipe(
-        switchMap(() => concat(isHeardHere(order) ? of(orderLost(order)) : EMPTY, search$)),
+        switchMap(() => concat(isNews() ? of(orderLost(order)) : EMPTY, search$)),
         takeUntil(merge(isOver$, sessionChange$)),
       )
     }
     const search$ = orders$.pipe(
-      mergeMap(orders => orders.filter(order => !isFound(order) && (order.isLost || !isOwn(order)))),
+      mergeMap(orders => orders.filter(order => !isFound(order) && !isAwaitedHere(order))),
       distinct(({ name }) => name, sessionChange$),
       mergeMap(search),
     )
-
-    // What ended before this page was loaded has been told by the one before it.
-    const toldBefore = new Set(sentOrders.all().map(({ name, end }) => `${name} ${end?.name}`))
-    const tell$ = orders$.pipe(
-      mergeMap(orders => orders.flatMap(order => (order.end ? [{ order, end: order.end }] : []))),
-      distinct(({ order, end }) => `${order.name} ${end.name}`),
-      filter(({ order, end }) => !toldBefore.has(`${order.name} ${end.name}`) && isHeardHere(order)),
-      map(({ order, end }) => orderSearchEnded(order, end)),
-    )
-    return merge(learn$, search$, tell$)
+    return merge(learn$, search$, tellEnds(orders$), forgetOldEnds(orders$, scheduler))
   }

@@ -74,3 +74,32 @@ it('forgets an order that has its answer', async () => {
   expect(await wait(30)).toEqual([])
   expect(list).toHaveBeenCalledOnce()
 })
+
+it('takes a new order for one of two alike whose answers were lost, and misses the other', async () => {
+  const { note, wait, show } = await setUp()
+  for (const name of ['first', 'second']) {
+    note(name)
+    sentOrders.markLost(name)
+  }
+  show(order('new'))
+  const ends = await wait(30)
+  expect(ends.map(({ name }) => name)).toEqual(['found', 'missing'])
+})
+
+it('goes on although the clock is put right by hours', async () => {
+  const { note, wait, show } = await setUp()
+  note('own')
+  sentOrders.markLost('own')
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 5 * 3600 * 1000)
+  show(order('new'))
+  expect(await wait(3)).toMatchObject([{ name: 'found' }])
+  clock.mockRestore()
+})
+
+it('looks for an order whose answer was cut off by the end of the session, once its user is back', async () => {
+  const { note, wait, show } = await setUp()
+  note('own')
+  changeSession()
+  show(order('new'))
+  expect(await wait(3)).toMatchObject([{ name: 'found' }])
+})

@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { filter, firstValueFrom, ignoreElements, map, merge, race, tap } from 'rxjs'
+import { filter, firstValueFrom, ignoreElements, merge, race, tap } from 'rxjs'
 import type { SearchEnd } from '@veltra/api/findLost'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
@@ -8,7 +8,12 @@ import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { applyOutcome } from '@veltra/order-form/outcome'
 import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
-import type { ListedOrder, SentOrder, Venue } from '@veltra/order-form/sentOrders/notes'
+import {
+  notedOrders$,
+  type ListedOrder,
+  type SentOrder,
+  type Venue,
+} from '@veltra/order-form/sentOrders/notes'
 import { maskRefId } from '@veltra/orders/maskRefId'
 import { showDialog } from '@veltra/platform/dialogs'
 import { showFuturesOrderPlaced } from '../futures/orderToasts'
@@ -25,23 +30,26 @@ const SHOW_PLACED: Readonly<Record<Venue, ShowPlaced>> = {
     ),
 }
 
+/** More than these say less. */
+const MOST_NAMED = 3
+
 const nameCandidate = ({ description, outcome }: ListedOrder) => description || maskRefId(outcome.orderId)
 
 const explain = (end: Exclude<SearchEnd<ListedOrder>, { name: 'found' }>) => {
-  const orders = end.name === 'unclear' ? end.candidates.map(nameCandidate).join(', ') : ''
+  const orders =
+    end.name === 'unclear' ? end.candidates.slice(0, MOST_NAMED).map(nameCandidate).join(', ') : ''
   return i18next.t(`LostOrder.${end.name}.${orders ? 'candidates' : 'message'}`, { orders })
 }
 
 /** Tells who has lost the answer to an order that it is looked for, and what has become of it. */
 export const tellLostOrders$: Effect = (action$, state$) => {
-  const end$ = action$.pipe(
-    ofType(orderSearchEnded),
-    map(({ payload }) => payload),
-  )
   const tellSearch$ = action$.pipe(
     ofType(orderLost),
     tap(({ payload: { order } }) => {
-      const isKnown$ = end$.pipe(filter(({ order: { name } }) => name === order.name))
+      // Its answer may come after all, to the tab that has sent it.
+      const isKnown$ = notedOrders$.pipe(
+        filter(orders => !orders.some(({ name, end }) => name === order.name && !end)),
+      )
       void showDialog({
         title: i18next.t('LostOrder.searching.title'),
         message: i18next.t('LostOrder.searching.message'),
@@ -49,8 +57,9 @@ export const tellLostOrders$: Effect = (action$, state$) => {
       })
     }),
   )
-  const tellEnd$ = end$.pipe(
-    tap(({ order, end }) => {
+  const tellEnd$ = action$.pipe(
+    ofType(orderSearchEnded),
+    tap(({ payload: { order, end } }) => {
       if (end.name === 'found') return SHOW_PLACED[order.venue](end.found, order, state$.value)
       void showDialog({ title: i18next.t(`LostOrder.${end.name}.title`), message: explain(end) })
     }),

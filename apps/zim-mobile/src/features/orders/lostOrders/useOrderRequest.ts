@@ -4,7 +4,7 @@ import type { MoneyEnd, Tell } from '@veltra/api/createMoneyEpic'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
-import { sentOrders } from '@veltra/order-form/sentOrders/notes'
+import { isOfUser, sentOrders, type SentOrder } from '@veltra/order-form/sentOrders/notes'
 import { showDialog } from '@veltra/platform/dialogs'
 import { userHashSelector } from '@veltra/user-account/identity'
 
@@ -19,12 +19,8 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
 
   const isAlone = (market: string) => {
     const user = userHashSelector(getState()) ?? ''
-    return !sentOrders
-      .all()
-      .some(
-        order =>
-          order.market === market && order.user === user && (!order.end || order.end.name === 'unclear'),
-      )
+    const isOpen = ({ end }: SentOrder) => !end || end.name === 'unclear'
+    return !sentOrders.all().some(order => order.market === market && isOfUser(order, user) && isOpen(order))
   }
   const ask = async () => {
     const place = { text: t('LostOrder.second.place') }

@@ -3,7 +3,7 @@ import { queryClient } from '@veltra/api/queryClient'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { futuresApiService } from '@veltra/futures/api/service'
 import type { FuturesHistoryOrder } from '@veltra/futures/symbols/orderHistory'
-import { getHistoricSize, readFuturesOrder } from '@veltra/futures/trading/outcome'
+import { getHistoricSize, isEnded, readFuturesOrder } from '@veltra/futures/trading/outcome'
 import type { OpenOrder } from '@veltra/orders/order'
 import { useIsOrderOver } from './useIsOrderOver'
 
@@ -27,7 +27,7 @@ export const useEndedFuture = (order: OpenOrder | null | undefined) => {
   const { data } = useQuery(
     {
       queryKey: ['endedFuture', orderId],
-      queryFn: () => readFuturesOrder(orderId, futuresApiService, ({ rest }) => rest !== 'waits'),
+      queryFn: () => readFuturesOrder({ orderId, isDecided: isEnded }, futuresApiService),
       enabled: !!order?.instrument && isOver,
     },
     queryClient,
