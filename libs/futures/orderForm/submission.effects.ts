@@ -13,7 +13,12 @@ import { userHashSelector } from '@veltra/user-account/identity'
 import type { FuturesApiService, SendOrderAnswer } from '../api/FuturesApiService'
 import { getErrorKey, readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
-import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
+import {
+  isEnded,
+  readFuturesOutcome,
+  type KnownFuturesOrder,
+  type OutcomeClient,
+} from '../trading/outcome'
 import { futuresOpenOrdersByInstrumentSelector, futuresTradesByInstrumentSelector } from '../slice/orders'
 import * as actions from './actions'
 import { OUTCOME_UNKNOWN } from './constants'
@@ -49,17 +54,16 @@ const readAnswer = async (
   const orderId = orderTrigger?.uid ?? record?.orderId
   trackEvent('Order Create Successful', { ...record, product: 'futures' })
   if (!orderId) return { orderId: '', rest: 'unknown' }
-  return readFuturesOutcome(orderId, client, outcome => {
-    if (AT_ONCE.includes(request.orderType)) return outcome.rest !== 'waits'
-    return !orderPriorExecution || hasTraded(outcome)
-  })
+  const isDecided = (known: KnownFuturesOrder) =>
+    AT_ONCE.includes(request.orderType) ? isEnded(known) : !orderPriorExecution || hasTraded(known.outcome)
+  return readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
 }
 
 /** The venue takes no second order of that name: it has this one already, as browsers send some requests twice. */
-const DUPLICATE = 'DUPLICATE_CLIENT_ORDER_ID'
+const DUPLICATES: readonly unknown[] = ['DUPLICATE_CLIENT_ORDER_ID', 'CLIENT_ORDER_ID_IN_USE']
 
 const failUnknownOnDuplicate = (error: unknown): never => {
-  throw readRefusal(error) === DUPLICATE ? new Error(OUTCOME_UNKNOWN) : error
+  throw DUPLICATES.includes(readRefusal(error)) ? new Error(OUTCOME_UNKNOWN) : error
 }
 
 const noteOrder = (name: string, order: ReviewedFuturesOrder, state: RootState) => {

@@ -1,11 +1,13 @@
 import { delay } from 'es-toolkit/promise'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import type { readOrder } from '@veltra/api/operations/orders'
 import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
 import { calculateVolumeInBase } from '../openOrders/percentFill'
 
-const PAUSE_IN_MS = 300
+const FIRST_PAUSE_IN_MS = 300
+const PAUSE_GROWTH = 1.5
 
 const ENDED: readonly string[] = ['closed', 'canceled', 'expired']
 
@@ -42,6 +44,16 @@ type Awaited = 'taken' | 'ended'
 const isThere = ({ status }: InternalApiOrder, awaited: Awaited) =>
   awaited === 'ended' ? ENDED.includes(status) : status !== 'pending'
 
+/** The exchange's records come later than its answers: one that it doesn't know yet may be there in a moment. */
+const readIfThere = async (orderId: string, read: typeof readOrder, signal: AbortSignal) => {
+  try {
+    return (await read({ path: { orderId }, options: { signal } })).data.result
+  } catch (error) {
+    if (isRefusal(error)) return undefined
+    throw error
+  }
+}
+
 /** An order as the exchange has it. After three seconds it is what was known by then, and nothing without an answer. */
 export const readSpotOrder = async (
   orderId: string,
@@ -53,10 +65,10 @@ export const readSpotOrder = async (
   const timer = setTimeout(() => patience.abort(), OUTCOME_PATIENCE_IN_MS)
   let order: InternalApiOrder | undefined
   try {
-    while (!signal.aborted) {
-      order = (await read({ path: { orderId }, options: { signal } })).data.result
-      if (isThere(order, awaited)) break
-      await delay(PAUSE_IN_MS, { signal })
+    for (let pause = FIRST_PAUSE_IN_MS; !signal.aborted; pause *= PAUSE_GROWTH) {
+      order = (await readIfThere(orderId, read, signal)) ?? order
+      if (order && isThere(order, awaited)) break
+      await delay(pause, { signal })
     }
   } catch {
     // What was known before still holds.

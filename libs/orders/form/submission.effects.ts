@@ -92,8 +92,14 @@ const place = async (
 ): Promise<PlacedOrder> => {
   const { result } = (await send({ payload: { ...request, ...consent }, options: { signal } })).data
   const endsAtOnce = request.time_in_force === TimeInForce.IOC || AT_ONCE.includes(request.order_type)
-  const outcome = await readSpotOutcome(result.transaction_id, read, endsAtOnce ? 'ended' : 'taken')
-  return { description: result.order_description, outcome }
+  const orderId = result.transaction_id
+  const outcome = await readSpotOutcome(orderId, read, endsAtOnce ? 'ended' : 'taken')
+  // It can't wait, whatever the records still say.
+  const isLate = endsAtOnce && outcome.rest === 'waits'
+  return {
+    description: result.order_description,
+    outcome: isLate ? { orderId, rest: 'unknown' } : outcome,
+  }
 }
 
 const noteOrder = (name: string, { pair, form, summary, request }: ReviewedOrder, state: RootState) => {
