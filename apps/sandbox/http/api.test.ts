@@ -72,6 +72,12 @@ describe('the API', () => {
     expect((await allowed('https://localhost.example.com'))[0]).toBeNull()
   })
 
+  it('lets pages of this machine ask for the answers of the support chat', async () => {
+    const headers = { origin: 'http://localhost:8081', 'access-control-request-method': 'GET' }
+    const { headers: allowed } = await fetch(`${sandbox.url}/sandbox/chat`, { method: 'OPTIONS', headers })
+    expect(allowed.get('access-control-allow-headers')).toContain('Authorization')
+  })
+
   it('refuses the next request to a path once, when told to', async () => {
     sandbox.setFaults({ refuse: [{ path: '/slid', status: 429, error: 'General:Rate limit exceeded' }] })
     expect((await call('/markets/assets')).status).toBe(200)

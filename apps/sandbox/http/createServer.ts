@@ -19,6 +19,7 @@ type ServerOptions = SandboxRoutesOptions & { isOwn?: Gate; webRoot?: string }
 
 /** An app on another origin may send these alone. */
 const ALLOWED_HEADERS = [
+  'Authorization',
   'Content-Type',
   'Csrf-Auth',
   'x-csrf-token',
