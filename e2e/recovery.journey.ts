@@ -28,7 +28,7 @@ journey(
     await press(page, 'Close')
     await openSignIn(page)
     await page.getByRole('link', { name: 'Forgot password' }).click()
-    await fill('Username', 'grace')
+    await fill('Username (if you chose one)', 'grace')
     await fill('Email', 'grace@example.com')
     await press(page, 'Reset password')
     await page.getByText('Check your email').waitFor()

@@ -120,8 +120,9 @@ export const registrationRoutes = [
 
   anyone(beginResetPassword, call => {
     checkWork(call)
-    const account = findAccount(call, readText(call.body, 'username'))
-    if (account && account === findByMail(call))
+    const { username } = call.body
+    const account = findByMail(call)
+    if (account && (username === undefined || account === findAccount(call, String(username))))
       call.exchange.mails.send('Reset your password', account.username)
   }),
 

@@ -10,6 +10,7 @@ interface ForgotPasswordProps {
   email: string
   /** Left out where accounts go by their address alone. */
   username?: string
+  isNameOptional: boolean
   errorText?: string
   isDisabled: boolean
   isLoading: boolean
@@ -21,9 +22,16 @@ interface ForgotPasswordProps {
   onBack: () => void
 }
 
-export const ForgotPassword = ({ email, username, errorText, ...props }: ForgotPasswordProps) => {
+export const ForgotPassword = ({
+  email,
+  username,
+  isNameOptional,
+  errorText,
+  ...props
+}: ForgotPasswordProps) => {
   const { t } = useTranslation()
-  const isEmailEnough = username === undefined
+  const isWithoutName = username === undefined
+  const isEmailEnough = isWithoutName || isNameOptional
   const nameRef = useRef<InputRef>(null)
   const emailRef = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(isEmailEnough ? emailRef : nameRef)
@@ -36,11 +44,11 @@ export const ForgotPassword = ({ email, username, errorText, ...props }: ForgotP
       buttonText={t('Login.resetPasswordButtonLabel')}
     >
       <Group>
-        {!isEmailEnough && (
+        {!isWithoutName && (
           <TextInput
             {...AS_TYPED}
             ref={nameRef}
-            label={t('Login.username')}
+            label={t(isNameOptional ? 'Login.optionalUsername' : 'Login.username')}
             value={username}
             onChange={props.onUsername}
             error={!!errorText}

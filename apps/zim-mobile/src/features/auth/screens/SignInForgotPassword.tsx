@@ -6,6 +6,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isValidEmail } from '@veltra/app-shared/utils/email'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { usernameRemovalEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
 import { ForgotPassword } from '../components/ForgotPassword'
 import { useRecovery } from '../hooks/useRecovery'
 
@@ -15,13 +16,16 @@ const SHORTEST_USERNAME = 5
 export const SignInForgotPassword = () => {
   const { navigate, goBack } = useNavigation()
   const isEmailEnough = useSelector(forgotPasswordWithoutUsernameSelector)
+  /** New accounts have no name of their own, while older ones are found by theirs. */
+  const isNameOptional = useSelector(usernameRemovalEnabledSelector)
   const [username, setUsername] = useState('')
   const [email, setEmail] = useState('')
   const { submit, ...progress } = useRecovery(() => navigate(Routes.SignInForgotPasswordSuccess))
 
-  const account = { email: email.trim(), ...(!isEmailEnough && { username: username.trim() }) }
-  const isComplete =
-    isValidEmail(account.email) && (account.username?.length ?? SHORTEST_USERNAME) >= SHORTEST_USERNAME
+  const name = username.trim()
+  const isNameLeftOut = isEmailEnough || (isNameOptional && !name)
+  const account = { email: email.trim(), ...(!isNameLeftOut && { username: name }) }
+  const isComplete = isValidEmail(account.email) && (isNameLeftOut || name.length >= SHORTEST_USERNAME)
   const send = () => {
     if (isComplete) void submit(attempt => beginResetPassword({ payload: account, ...attempt }))
   }
@@ -32,6 +36,7 @@ export const SignInForgotPassword = () => {
       email={email}
       onEmail={setEmail}
       username={isEmailEnough ? undefined : username}
+      isNameOptional={isNameOptional}
       onUsername={setUsername}
       isDisabled={!isComplete}
       onDone={send}

@@ -24,19 +24,28 @@ const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
+const NAME = 'Username (if you chose one)'
+
 it.each([
-  ['with both', false, { email: 'ada@example.com', username: 'ada12' }],
-  ['with the address, where that is enough', true, { email: 'ada@example.com' }],
-])('asks for a reset link %s, without the blanks around them', async (_, isEmailEnough, payload) => {
+  ['with both', 'Username', { leavesOut: false }, { email: 'ada@example.com', username: 'ada12' }],
+  [
+    'with both for who chose a name',
+    NAME,
+    { leavesOut: false },
+    { email: 'ada@example.com', username: 'ada12' },
+  ],
+  ['with the address for who has no name', NAME, { leavesOut: true }, { email: 'ada@example.com' }],
+  ['with the address, where that is enough', undefined, { leavesOut: false }, { email: 'ada@example.com' }],
+])('asks for a reset link %s, without the blanks around them', async (_, label, { leavesOut }, payload) => {
   const send = answerWith(200, { result: true })
-  const flags = { forgotPasswordWithoutUsername: isEmailEnough }
+  const flags = { forgotPasswordWithoutUsername: !label, usernameRemovalEnabled: label === NAME }
   renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword }, setFeatureFlags(flags))
-  if (!isEmailEnough) type('Username', ' ada1 ')
-  type('Email', isEmailEnough ? 'ada@' : ' ada@example.com ')
+  if (label) type(label, ' ada1 ')
+  type('Email', label ? ' ada@example.com ' : 'ada@')
   press('Reset password')
   expect(send).not.toHaveBeenCalled()
 
-  if (!isEmailEnough) type('Username', ' ada12 ')
+  if (label) type(label, leavesOut ? ' ' : ' ada12 ')
   type('Email', ' ada@example.com ')
   press('Reset password')
   await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.SignInForgotPasswordSuccess))
@@ -48,7 +57,7 @@ it.each([
 it('tells of the mail once the user comes back who has opened something else meanwhile', async () => {
   const send = answerWith(200, { result: true })
   renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword })
-  type('Username', 'ada12')
+  type(NAME, 'ada12')
   type('Email', 'ada@example.com')
   press('Reset password')
   fireEvent.click(screen.getByText('Forgot username'))
