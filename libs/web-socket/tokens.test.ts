@@ -105,15 +105,18 @@ it('stores no token for a user who has signed out meanwhile', async () => {
   expect(replies).toHaveLength(1)
 })
 
-it('pauses before it replaces a token that was refused at once', async () => {
+it('pauses longer each time before it replaces a token that was refused at once', async () => {
   const { setState, replies, wait } = setUp()
   await wait(0)
-  replies[0]?.succeed('token')
-  await wait(0)
-  setState(createState({ token: 'token', expires: Date.now() + MINUTE }))
-  setState(createState())
-  await wait(2999)
-  expect(replies).toHaveLength(1)
-  await wait(1)
-  expect(replies).toHaveLength(2)
+  for (const pause of [3000, 6000, 12_000]) {
+    const count = replies.length
+    replies.at(-1)?.succeed('token')
+    await wait(1000)
+    setState(createState({ token: 'token', expires: Date.now() + MINUTE }))
+    setState(createState())
+    await wait(pause - 1)
+    expect(replies).toHaveLength(count)
+    await wait(1)
+    expect(replies).toHaveLength(count + 1)
+  }
 })

@@ -47,13 +47,10 @@ interface Surroundings {
 }
 
 const TIMEOUT_IN_MS = 20_000
-const SHORTEST_PAUSE_IN_MS = 3000
+/** That a token takes to its feed, and the refusal back. */
+const LONGEST_WAY_IN_MS = 10_000
 
-const getDelay = createExponentialBackoffRetryTimer({
-  base: 2,
-  startingDelay: SHORTEST_PAUSE_IN_MS,
-  maxDelay: 30_000,
-})
+const getDelay = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 3000, maxDelay: 30_000 })
 
 /** Waits longer before each retry, but never longer than until the device is online again. */
 export const tokenFetchingRetrier =
@@ -74,6 +71,7 @@ export const createTokenEffect = (
 ): Effect => {
   const { scheduler } = surroundings
   let receivedAt = -Infinity
+  let refusals = 0
 
   const fetchToken = () =>
     defer(request).pipe(
@@ -86,10 +84,11 @@ export const createTokenEffect = (
       tap(() => (receivedAt = scheduler.now())),
     )
 
-  /** A feed may refuse even a fresh token. Asking at once, again and again, would help nobody. */
+  /** A feed may refuse even a fresh token. Asking for the next at once, again and again, would help nobody. */
   const pause = () => {
     const age = scheduler.now() - receivedAt
-    return timer(age >= 0 && age < SHORTEST_PAUSE_IN_MS ? SHORTEST_PAUSE_IN_MS : 0, scheduler)
+    refusals = age >= 0 && age < LONGEST_WAY_IN_MS ? refusals + 1 : 0
+    return timer(refusals > 0 ? getDelay(refusals) : 0, scheduler)
   }
 
   return (_action$, state$) =>

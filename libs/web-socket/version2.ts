@@ -1,15 +1,22 @@
+import { defer, ignoreElements, merge, tap } from 'rxjs'
 import type { Headers } from './openConnection'
+import { whenToAskAgain } from './whenToAskAgain'
 import { WebSocketService as FeedService, type FeedOptions } from './WebSocketService'
 import type { WebSocketVersion } from './WebSocketVersion'
 
 /** A version-2 feed: requests are `{method, params}`, fields without a value are left out of the sent text. */
 class Version2Feed extends FeedService {
   protected subscribeTo(name: string, channel: string, params?: object, details?: object) {
-    return this.createSubscription({
-      name,
-      details,
-      subscribe: { method: 'subscribe', params: { channel, snapshot: true, ...params } },
-      unsubscribe: { method: 'unsubscribe', params: { channel, ...params } },
+    const subscribe = { method: 'subscribe', params: { channel, snapshot: true, ...params } }
+    const unsubscribe = { method: 'unsubscribe', params: { channel, ...params } }
+    return defer(() => {
+      let isHeard = false
+      const listen$ = merge(
+        this.socketSubject.pipe(tap(() => (isHeard = false))),
+        this.socket.pipe(tap(message => (isHeard ||= message.channel === channel))),
+        whenToAskAgain(this, this.scheduler).pipe(tap(() => isHeard || this.send(subscribe))),
+      ).pipe(ignoreElements())
+      return merge(listen$, this.createSubscription({ name, details, subscribe, unsubscribe }))
     })
   }
 }

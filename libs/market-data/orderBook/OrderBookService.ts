@@ -1,6 +1,7 @@
 import { asyncScheduler, Subscription, timer, type SchedulerLike } from 'rxjs'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { addSubscribeBreadcrumb } from '@veltra/web-socket/reporting'
+import { whenToAskAgain } from '@veltra/web-socket/whenToAskAgain'
 import type { Feed } from '../tickers/TickerSubscriptions'
 import {
   getSubscriptionParams,
@@ -159,6 +160,12 @@ export class OrderBookService {
     socket.subscribe(message => {
       const news = readNews(message)
       if (news) this.take(news)
+    })
+    whenToAskAgain(this.feeds[type], this.scheduler).subscribe(() => {
+      for (const market of this.markets.values()) {
+        const isRefused = market.type === type && !market.book.isInitialized
+        if (isRefused && market.depth !== undefined) this.sendSubscribe(market, market.depth)
+      }
     })
     socketSubject.subscribe(connection => {
       for (const market of this.markets.values()) {

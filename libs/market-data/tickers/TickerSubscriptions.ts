@@ -3,6 +3,7 @@ import { asyncScheduler, filter, type Observable, type SchedulerLike } from 'rxj
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { addSubscribeBreadcrumb } from '@veltra/web-socket/reporting'
 import type { WebSocketVersion } from '@veltra/web-socket/WebSocketVersion'
+import { whenToAskAgain } from '@veltra/web-socket/whenToAskAgain'
 import {
   calcNextSubscriptionState,
   calcSubscriptionMoves,
@@ -42,10 +43,15 @@ export class TickerSubscriptions {
     private readonly feeds: { frontend: Feed; futures: Feed },
     /** Called with the markets of which the feed tells nothing any more, or will tell anew. */
     private readonly onSilence: (symbols: readonly string[]) => void,
+    /** Whether the feed tells of a market since it was asked. */
+    private readonly isLive: (symbol: string) => boolean,
     private readonly scheduler: SchedulerLike = asyncScheduler,
   ) {
-    feeds.frontend.socketSubject.subscribe(connection => this.follow(connection, ['lite', 'full']))
-    feeds.futures.socketSubject.subscribe(connection => this.follow(connection, ['futures']))
+    const forms = { frontend: ['lite', 'full'], futures: ['futures'] } as const
+    for (const name of ['frontend', 'futures'] as const) {
+      feeds[name].socketSubject.subscribe(connection => this.follow(connection, forms[name]))
+      whenToAskAgain(feeds[name], scheduler).subscribe(() => this.askAgain(forms[name]))
+    }
     feeds.frontend.socket
       .pipe(filter(({ error }) => error === 'Invalid ticker auth token'))
       .subscribe(() => this.setToken(undefined))
@@ -76,6 +82,14 @@ export class TickerSubscriptions {
     // A new socket knows of no subscription.
     this.wire = new Map(kept)
     this.synchronise()
+  }
+
+  private askAgain(forms: readonly SubscriptionClass[]) {
+    const silent = [...this.wire].filter(([symbol]) => !this.isLive(symbol))
+    for (const form of forms) {
+      const symbols = silent.filter(([, its]) => its === form).map(([symbol]) => symbol)
+      this.send('subscribe', form, symbols)
+    }
   }
 
   private synchronise() {

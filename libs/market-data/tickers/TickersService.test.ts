@@ -87,6 +87,23 @@ describe('ticker subscriptions', () => {
     )
   })
 
+  it('that the feed refuses are asked for again after growing pauses, but for those it tells of', () => {
+    const { frontend, subscribe, sentAfter } = setUp()
+    subscribe([
+      ['XBT', 'USD'],
+      ['ETH', 'USD'],
+    ])
+    frontend.say({ channel: 'ticker', data: [{ symbol: 'ETH/USD', last: 5 }] })
+    const refuse = () => frontend.say({ method: 'subscribe', success: false, error: 'Exceeded msg rate' })
+    for (const pause of [1000, 2000, 4000]) {
+      refuse()
+      refuse()
+      expect(sentAfter(() => vi.advanceTimersByTime(pause - 51))).toEqual([])
+      expect(sentAfter(() => {})).toEqual([request('subscribe', ['BTC/USD'])])
+    }
+    expect(sentAfter(() => vi.advanceTimersByTime(60_000))).toEqual([])
+  })
+
   it('come back once each on a new socket, with what changed in between', () => {
     const { frontend, futures, subscribe, sentAfter } = setUp()
     const bitcoin = subscribe([['XBT', 'USD']])

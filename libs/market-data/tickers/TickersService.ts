@@ -54,9 +54,9 @@ export class TickersService {
   private cache: Record<string, Ticker> = {}
   /** When the tickers of all pairs were loaded last. The feed tells only of those that somebody follows. */
   private tickersPairsFetchTime?: number
-  private readonly subscriptions: TickerSubscriptions
   /** The markets of which the present connections have told since they were asked. */
   private readonly live = new Set<string>()
+  private readonly subscriptions: TickerSubscriptions
   private readonly liveChanges = new Subject<void>()
 
   /** The latest ticker of each market that somebody has read. Codes of the exchange lead to the same stream. */
@@ -67,6 +67,7 @@ export class TickersService {
     this.subscriptions = new TickerSubscriptions(
       { frontend: frontendFeed, futures: futuresFeed },
       symbols => this.forget(symbols),
+      symbol => this.live.has(symbol),
       scheduler,
     )
     frontendFeed.socket.subscribe(message => this.takeSpotMessage(message))
