@@ -1,5 +1,6 @@
 import i18next from 'i18next'
 import { EMPTY, filter, from, ignoreElements, mergeMap, of, tap } from 'rxjs'
+import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createAction } from '@veltra/framework/createAction'
@@ -8,6 +9,7 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { accountCreationSubmitted, clearError, setError } from '@veltra/onboarding/state/accountActions'
 import { showDialog } from '@veltra/platform/dialogs'
+import { getActivationExpiry } from '@veltra/onboarding/signUp/isActivationPossible'
 import { isInSignUp } from '@veltra/onboarding/signUp/isInSignUp'
 import { createAccount } from './createAccount'
 import { readCreationFailure, type CreationFailure } from './creationFailures'
@@ -44,15 +46,23 @@ export const createCreationEffect = (openAccount = createAccountOpener()): Effec
     },
   )
 
+const formatTime = dateTimePresets.TIME_SIMPLE()
+
+/** The exchange tells nobody whether an account waits for its code, but none does for longer. */
+const getLongestWait = () => formatTime(getActivationExpiry(new Date().toISOString()))
+
 /** Says what went wrong, and leads to where the user can mend it. */
 export const explainFailure$: Effect = action$ =>
   action$.pipe(
     ofType(creationFailed),
     mergeMap(({ payload: { code, options } }) => {
       const retry = { text: i18next.t('ONBOARDING.CREATE_ACCOUNT.RETRY') }
+      const explanation = [i18next.t(`${TEXTS}.${code}`)]
+      if (code === 'EMAIL_TAKEN')
+        explanation.push(i18next.t(`${TEXTS}.EMAIL_WAITS`, { time: getLongestWait() }))
       const answer = showDialog({
         title: i18next.t(`${TEXTS}.${code}_TITLE`),
-        message: i18next.t(`${TEXTS}.${code}`),
+        message: explanation.join(' '),
         buttons: [...getWaysOut(code), ...(code === 'GENERIC' ? [retry] : [])],
       })
       return from(answer).pipe(mergeMap(button => (button === retry ? of(createAccount(options)) : EMPTY)))

@@ -31,6 +31,7 @@ beforeAll(() => {
   })
 })
 beforeEach(async () => {
+  localStorage.clear()
   for (let open = getCurrentDialog(); open; open = getCurrentDialog()) open.press({ text: '' })
   sandbox = await createSandbox()
   setVwebRequestConfig({ config: { domain: sandbox.url, segmentation } })
@@ -88,10 +89,24 @@ it('has a new code mailed to who opens the same account again, and to nobody els
   await app.settle()
   expect(app.getRefusedField()).toBeUndefined()
 
+  localStorage.clear()
   const stranger = start('olga@example.com', 'purple-garden-61!')
   stranger.dispatch(createAccount())
   await waitFor(() => expect(stranger.getRefusedField()).toBe('EMAIL'))
   expect(mailed()).toHaveLength(2)
+})
+
+it('lets the device that has opened an account begin it anew with another password', async () => {
+  const app = start('olga@example.com')
+  app.dispatch(createAccount())
+  await app.settle()
+  const restarted = start('olga@example.com', 'purple-garden-61!')
+  restarted.dispatch(createAccount())
+  await restarted.settle()
+  expect([restarted.isOpen(), restarted.getRefusedField()]).toEqual([true, undefined])
+  expect(sandbox.accounts.filter(({ email }) => email === 'olga@example.com')).toMatchObject([
+    { password: 'purple-garden-61!' },
+  ])
 })
 
 it('takes nobody else’s account for one that was never asked for', async () => {

@@ -11,6 +11,7 @@ import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
 import { readCreationFailure } from './creationFailures'
+import { forgetOpened, mayWaitHere, noteOpened } from './openedHere'
 
 const readNewAccount = (state: RootState) => ({
   ...createAccountParamsSelector(state),
@@ -47,8 +48,12 @@ export const createAccountOpener = (send = createAccount, solve = solveChallenge
       try {
         await send({ payload, headers, options })
         lost = undefined
+        noteOpened(payload.email)
       } catch (error) {
-        if (!isRefusal(error)) lost = payload
+        if (!isRefusal(error)) {
+          lost = payload
+          noteOpened(payload.email)
+        }
         throw error
       }
     }
@@ -58,9 +63,11 @@ export const createAccountOpener = (send = createAccount, solve = solveChallenge
     } catch (error) {
       if (readCreationFailure(error).code !== 'EMAIL_TAKEN') throw error
       if (wasLost) return void (lost = undefined)
-      // Who opens the same account again has lost the code. The exchange mails one with a new account only.
-      if (!(await isWaitingForCode(payload, await solve(signal)))) throw error
+      // Who opens the same account again has lost the code, or the password. The exchange mails a code with a new account only.
+      if (!mayWaitHere(payload.email) && !(await isWaitingForCode(payload, await solve(signal)))) throw error
       await createAccountCancel({ query: { username: payload.email }, options }).catch(() => {
+        // Such as an account that is in use by now.
+        forgetOpened(payload.email)
         throw error
       })
       await open()

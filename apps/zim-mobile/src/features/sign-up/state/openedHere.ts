@@ -1,0 +1,19 @@
+import { hashIdentifier } from '@veltra/app-shared/hashIdentifier'
+import { buildConfig } from '@veltra/framework/buildConfig'
+import { syncStorageService } from '@veltra/framework/storage'
+import { isActivationPossible } from '@veltra/onboarding/signUp/isActivationPossible'
+
+/** The next user of the device has no business with the addresses, so only their hashes are kept. */
+const keyOf = (email = '') =>
+  `openedAccount/${hashIdentifier(email.trim().toLowerCase(), buildConfig.UID_SALT)}`
+
+/** The exchange has opened an account, or may have, which waits for its code. */
+export const noteOpened = (email?: string) => syncStorageService.set(keyOf(email), new Date().toISOString())
+
+/** Who has opened the account may begin it anew, whatever password it has. */
+export const mayWaitHere = (email?: string) => {
+  const opened = syncStorageService.getString(keyOf(email))
+  return opened !== undefined && isActivationPossible(opened)
+}
+
+export const forgetOpened = (email?: string) => syncStorageService.delete(keyOf(email))
