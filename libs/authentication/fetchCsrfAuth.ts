@@ -1,22 +1,41 @@
+import { retry } from 'es-toolkit/function'
 import { withTimeout } from 'es-toolkit/promise'
 import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
 import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
 import { sessionExpiration } from '@veltra/api/operations/sessions'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
-
-/** The message of the failure when the exchange can't be asked about the session. */
-export const NO_ANSWER = 'no.answer'
+import { NO_ANSWER } from './zimAuth'
 
 /** Nothing but the logo is shown until then. */
 const PATIENCE_IN_MS = 10_000
 
+const isAnswer = (error: unknown) =>
+  error instanceof SessionEnded || isErrorFalsySession(convertIAPIErrorToEAPIError(error))
+
+/** One answer that gets lost must not open the app without the account. */
+const ask = () =>
+  retry(() => sessionExpiration(), {
+    retries: 3,
+    delay: attempts => 500 * (attempts + 1),
+    shouldRetry: error => !isAnswer(error),
+  })
+
+let asking: ReturnType<typeof ask> | undefined
+
+/** An answer that comes later than anybody waits for it is that of the next who asks. */
+const askOnce = () =>
+  (asking ??= ask().finally(() => {
+    asking = undefined
+  }))
+
 /** A session that has ended opens all the same: the next request then leads to the screen that says why it is over. */
 export const fetchCsrfAuth = async (mark: string) => {
   try {
-    const { response } = await withTimeout(() => sessionExpiration(), PATIENCE_IN_MS)
+    const { response } = await withTimeout(askOnce, PATIENCE_IN_MS)
     return response.headers.get(CSRF_AUTH_HEADER)
   } catch (error) {
-    if (isErrorFalsySession(convertIAPIErrorToEAPIError(error))) return mark
-    throw error instanceof SessionEnded ? error : new Error(NO_ANSWER, { cause: error })
+    if (!isAnswer(error)) throw new Error(NO_ANSWER, { cause: error })
+    if (error instanceof SessionEnded) throw error
+    return mark
   }
 }

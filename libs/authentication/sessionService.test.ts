@@ -49,6 +49,16 @@ it.each([undefined, '135790'])('opens the session again after a restart, with th
   expect(await sessionCookie.read(HERE)).toBe(COOKIE)
 })
 
+it('takes no passcode that a full device refuses to store, and opens the session without one', async () => {
+  const service = await signIn()
+  const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  await expect(service.saveSession('csrf', '135790')).rejects.toThrow('no room')
+  refuse.mockRestore()
+  expect(await (await restart()).restoreSession()).toBe('csrf')
+})
+
 it('refuses a wrong passcode and goes on to take the right one', async () => {
   await signIn('135790')
   const restarted = await restart()

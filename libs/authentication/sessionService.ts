@@ -34,6 +34,8 @@ const isPrintable = (text: string) => /^[!-~]+$/.test(text)
  */
 export class SessionService {
   private storedCsrf?: string
+  /** What the user has unlocked while the exchange gave no answer: a passcode is asked for once. */
+  private unlocked?: KeychainLogin
   private storedMetadata: Record<string, string> = {}
   private notifyStatus = () => {}
   private readonly initialSessionStatusKnown = new Promise<void>(resolve => (this.notifyStatus = resolve))
@@ -63,6 +65,11 @@ export class SessionService {
       if (isCleared()) return
       await keychainLogin.save(kept, getSettingsPrompt())
       if (isCleared()) return
+      if (passcode && !keychainLogin.isStored()) {
+        // After a restart the passcode would be refused, as what it opens was never stored.
+        await keychainLogin.save(login)
+        throw new Error('The device has no room for a passcode')
+      }
       storedSession.mark(this.veltraUrl)
       this.storedCsrf = csrfAuth
     })
@@ -78,11 +85,13 @@ export class SessionService {
     const isCleared = this.watchClearing()
     if (this.storedCsrf && (await this.hasSession())) return this.storedCsrf
     if (!storedSession.isOf(this.veltraUrl)) return null
-    const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
-    if (!kept?.username || !kept.password) return null
-    const { username, password } = pin ? await this.decrypt(kept, pin) : kept
+    const login = this.unlocked ?? (await this.unlock(pin))
+    if (!login || isCleared()) return null
+    this.unlocked = login
+    const { username, password } = login
     const csrfAuth = sessionCookie.isReadable ? username : await fetchCsrfAuth(password)
     if (isCleared() || !csrfAuth) return null
+    this.unlocked = undefined
     this.storedCsrf = csrfAuth
     await this.setSessionCookie(password)
     this.storedMetadata = await this.readMetadata(password)
@@ -200,6 +209,12 @@ export class SessionService {
     }
   }
 
+  private async unlock(pin?: string) {
+    const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
+    if (!kept?.username || !kept.password) return null
+    return pin ? this.decrypt(kept, pin) : kept
+  }
+
   private async encrypt(login: KeychainLogin, passcode: string) {
     const { encryptWithPasscode } = await loadCipher()
     return changeBoth(login, text => encryptWithPasscode(text, passcode))
@@ -214,6 +229,7 @@ export class SessionService {
   }
 
   private forget() {
+    this.unlocked = undefined
     this.storedCsrf = undefined
     this.storedMetadata = {}
   }

@@ -12,6 +12,9 @@ import { loginSuccess } from './authActions'
 
 export const authReducerName = 'zimAuth'
 
+/** The message of the failure when the exchange can't be asked about the stored session. */
+export const NO_ANSWER = 'no.answer'
+
 /** Stores the session after a sign-in, encrypted when the user has made up a passcode. */
 export const saveSession = createAction('AUTH/SAVE_SESSION', (passcode?: string) => ({ passcode }))
 
@@ -98,9 +101,15 @@ const reducer = createReducer<ZimAuthState>(initialState, on => [
     isPasscodeOpen: state.isPasscodeOpen && !!payload.passcode,
   })),
   // The sign-in stores its session in the clear. Who closes the app before the question for a passcode has none.
-  on(loginSuccess, state => ({ ...state, hasPasscode: false, isPasscodeOpen: true, passcodeTries: 0 })),
-  on(loadRequiredAppStartData, state => ({ ...state, passcodeTries: 0 })),
-  on(signOut, state => ({ ...state, usedTFACodes: initialState.usedTFACodes })),
+  on(loginSuccess, state => ({
+    ...state,
+    hasPasscode: false,
+    isPasscodeOpen: true,
+    passcodeTries: 0,
+    loginError: null,
+  })),
+  on(loadRequiredAppStartData, state => ({ ...state, passcodeTries: 0, loginError: null })),
+  on(signOut, state => ({ ...state, usedTFACodes: initialState.usedTFACodes, loginError: null })),
   on(storeUsedTFACode, (state, { payload }) => ({
     ...state,
     usedTFACodes: [...state.usedTFACodes, payload],
@@ -139,6 +148,8 @@ export const passcodeTriesSelector = ({ zimAuth }: RootState) => zimAuth.passcod
 export const showPasscodeScreenSelector = ({ zimAuth }: RootState) => zimAuth.showPasscodeScreen
 export const showBiometricsRetryScreenSelector = ({ zimAuth }: RootState) => zimAuth.showBiometricsRetryScreen
 export const loginErrorSelector = ({ zimAuth }: RootState) => zimAuth.loginError
+/** The user is signed in, but the exchange doesn't answer yet. The app is open as for visitors meanwhile. */
+export const isAccountAwaitedSelector = ({ zimAuth }: RootState) => zimAuth.loginError === NO_ANSWER
 export const isAuthLoadingSelector = ({ zimAuth }: RootState) => zimAuth.isAuthLoading
 export const usedTFACodesSelector = ({ zimAuth }: RootState) => zimAuth.usedTFACodes
 

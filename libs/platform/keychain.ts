@@ -69,6 +69,8 @@ export const keychainLogin = {
     if (prompt) await authenticate(prompt)
     return readLogin()
   },
+  /** A phone that can't store the login says so at once. */
+  isStored: () => true,
   /** Whether the lock that guarded the login was removed, so that anybody could read it. */
   hasLostLock: async () => !!(await readLogin())?.isLocked && !(await isDeviceSecured()),
   clear: () => SecureStore.deleteItemAsync(LOGIN_KEY, OPTIONS),

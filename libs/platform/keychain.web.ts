@@ -24,6 +24,8 @@ export const keychainLogin = {
     const stored = await keychainSecrets.getItem(LOGIN_KEY)
     return stored === null ? null : (JSON.parse(stored) as KeychainLogin)
   },
+  /** A browser that is full keeps the login for the visit alone. */
+  isStored: () => !store.isRefused(LOGIN_KEY),
   hasLostLock: async () => false,
   clear: () => keychainSecrets.removeItem(LOGIN_KEY),
 }

@@ -1,5 +1,5 @@
 import { SQLiteStorage } from 'expo-sqlite/kv-store'
-import { keepRefused } from './keepRefused'
+import { keepRefused, type KeepingStore } from './keepRefused'
 
 export type SyncStore = {
   getItem(key: string): string | null
@@ -15,7 +15,7 @@ export type AsyncStore = {
 }
 
 /** A store of its own for each id: clearing one leaves the others alone. */
-export const openSyncStore = (id: string): SyncStore => {
+export const openSyncStore = (id: string): KeepingStore => {
   const store = new SQLiteStorage(`veltra-${id}`)
   return keepRefused({
     getItem: key => store.getItemSync(key),

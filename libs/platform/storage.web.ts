@@ -1,4 +1,4 @@
-import { keepRefused } from './keepRefused'
+import { keepRefused, type KeepingStore } from './keepRefused'
 import type { AsyncStore, SyncStore } from './storage'
 
 const memory = new Map<string, string>()
@@ -48,7 +48,7 @@ const openStore = (id: string, getStorage = getBrowserStorage): SyncStore => {
 }
 
 /** A store of its own for each id: clearing one leaves the others alone. */
-export const openSyncStore = (id: string): SyncStore => keepRefused(openStore(id))
+export const openSyncStore = (id: string): KeepingStore => keepRefused(openStore(id))
 
 const openAsyncStore = (id: string, getStorage?: () => BrowserStorage): AsyncStore => {
   const store = openStore(id, getStorage)

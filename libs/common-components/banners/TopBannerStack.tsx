@@ -10,6 +10,7 @@ import { PairStatusBanner } from './PairStatusBanner'
 import { StackFrame } from './StackFrame'
 import { StakeRestrictedBanner } from './StakeRestrictedBanner'
 import {
+  AccountAwaitedBanner,
   ConnectionStatusBanner,
   FuturesStatusBanner,
   SystemStatusBanner,
@@ -21,6 +22,7 @@ const ALWAYS = {
   'connection-status': ConnectionStatusBanner,
   'system-status': SystemStatusBanner,
   'web-socket-problems': WebSocketProblemsBanner,
+  'account-awaited': AccountAwaitedBanner,
 } satisfies Record<string, ComponentType>
 
 const ON_REQUEST = {

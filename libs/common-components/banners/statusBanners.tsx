@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { Notification } from '@veltra/design/notification'
 import {
   shouldDisplayWebSocketErrorBannerSelector,
@@ -19,6 +20,13 @@ export const WebSocketProblemsBanner = () => {
   const { t } = useTranslation()
   const hasProblems = useSelector(shouldDisplayWebSocketErrorBannerSelector)
   return hasProblems && <Notification tone="warning" text={t('Shared.connectionTrouble')} />
+}
+
+export const AccountAwaitedBanner = () => {
+  const { t } = useTranslation()
+  return (
+    useSelector(isAccountAwaitedSelector) && <Notification tone="warning" text={t('Shared.accountAwaited')} />
+  )
 }
 
 /** The states of the exchange that have a text of their own. */

@@ -4,7 +4,12 @@ import { useSelector, useStore } from 'react-redux'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { hasPasscodeSelector, isPasscodeOpenSelector, saveSession } from '@veltra/authentication/zimAuth'
+import {
+  hasPasscodeSelector,
+  isPasscodeOpenSelector,
+  loadRequiredAppStartData,
+  saveSession,
+} from '@veltra/authentication/zimAuth'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
@@ -25,22 +30,29 @@ export const PasscodeCreation = () => {
   const isAnswered = useRef(false)
   const { running, hasFailed } = useSelector((state: RootState) => getLoading(state, saveSession))
   const hasPasscode = useSelector(hasPasscodeSelector)
+  const isOpen = useSelector(isPasscodeOpenSelector)
+  const [wasOpen] = useState(isOpen)
   const [failures, setFailures] = useState(0)
 
+  /** A passcode that was made up in another tab stays. The account is still to be loaded here. */
+  const goOnWithout = () =>
+    dispatch(hasPasscodeSelector(getState()) ? loadRequiredAppStartData() : saveSession())
   const answer = (passcode?: string) => {
     if (isAnswered.current) return
     isAnswered.current = true
-    dispatch(saveSession(passcode))
-    if (!passcode) leave()
+    if (passcode) return void dispatch(saveSession(passcode))
+    goOnWithout()
+    leave()
   }
   const skip = () => answer()
 
+  const isOver = hasPasscode || (wasOpen && !isOpen)
   const goOn = useEffectEvent(async () => {
     if (await whenInFront()) leave()
   })
   useEffect(() => {
-    if (hasPasscode) void goOn()
-  }, [hasPasscode])
+    if (isOver) void goOn()
+  }, [isOver])
   const offerAgain = useEffectEvent(() => {
     isAnswered.current = false
     setFailures(count => count + 1)
@@ -54,9 +66,8 @@ export const PasscodeCreation = () => {
     return true
   })
   useUnmount(() => {
-    // The back button of a browser skips the question too. One that another tab has answered stays as it is.
-    const isOpen = !isAnswered.current && isPasscodeOpenSelector(getState())
-    if (isOpen && isAuthenticatedSelector(getState())) dispatch(saveSession())
+    // The back button of a browser skips the question too, and another tab may have answered it.
+    if (!isAnswered.current && isAuthenticatedSelector(getState())) goOnWithout()
     dispatch(setWasCreatePasscodeScreenShown(true))
   })
 

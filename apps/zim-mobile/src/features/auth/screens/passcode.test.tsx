@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { loginSuccess, setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import {
+  loadRequiredAppStartData,
   loadUserSession,
   saveSession,
   setHasPasscode,
@@ -75,6 +77,21 @@ it('stays until a new passcode holds, and takes another when it could not be sto
   expect(getCurrentRoute()?.name).toBe(Routes.Root)
   const passcodes = dispatched.filter(({ type: name }) => name === saveSession.type)
   expect(passcodes).toEqual([saveSession('123456'), saveSession('135790')])
+})
+
+it.each([
+  ['made up a passcode', setHasPasscode(true), loadRequiredAppStartData()],
+  ['gone on without one', saveSession(), saveSession()],
+])('opens the account once another tab has %s', async (_, answer, expected) => {
+  const { store, dispatched } = renderScreen(
+    { screen: PasscodeCreation, name: Routes.CreatePasscode },
+    setAuthenticated(true),
+    setCsrfAuth('csrf'),
+    loginSuccess(),
+  )
+  await act(async () => void store.dispatch(answer))
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
+  expect(dispatched).toEqual([answer, expected, setWasCreatePasscodeScreenShown(true)])
 })
 
 it.each([

@@ -26,6 +26,7 @@ import {
   isPasscodeOpenSelector,
   loadRequiredAppStartData,
   loadUserSession,
+  NO_ANSWER,
   passcodeTriesSelector,
   saveSession,
   setInvalidPasscode,
@@ -51,6 +52,7 @@ const LAST_TRY = 5
 /** What is stored of the last run may name a user whose session is gone, or miss one who has signed in since. */
 const showNobody = (state: RootState): Action[] => [
   setShowPasscodeScreen(false),
+  setLoginError(null),
   ...(authenticatedSelector(state) ? [setAuthenticated(false)] : []),
 ]
 
@@ -69,21 +71,26 @@ const openAccount = async (csrfAuth: string, state: RootState): Promise<Action[]
   markAllRequiringUpdate(),
 ]
 
-const offerRetry = (error: unknown): Action[] => {
+export const offerRetry = (error: unknown): Action[] => {
   const { message = '' } = error as Partial<Error>
   trackEvent('Login Unsuccessful - Keychain access failed', { message })
   return [
     ...(message === INVALID_PASSCODE ? [setInvalidPasscode()] : []),
     setLoginError(message),
     setShowPasscodeScreen(false),
-    setRetryBiometrics(true),
+    // Another try takes nothing of the user where the exchange alone is silent, so `awaitAccount$` makes it.
+    ...(message === NO_ANSWER ? [] : [setRetryBiometrics(true)]),
   ]
+}
+
+export const restoreOrFail = async (state: RootState, pin?: string) => {
+  const csrfAuth = await sessionService.restoreSession({ pin })
+  return csrfAuth ? openAccount(csrfAuth, state) : showNobody(state)
 }
 
 const restore = async (state: RootState, pin?: string): Promise<Action[]> => {
   try {
-    const csrfAuth = await sessionService.restoreSession({ pin })
-    return csrfAuth ? await openAccount(csrfAuth, state) : showNobody(state)
+    return await restoreOrFail(state, pin)
   } catch (error) {
     if (error instanceof SessionEnded) throw error
     return offerRetry(error)
