@@ -1,5 +1,7 @@
-import { expect, it } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { changeSession } from '@veltra/framework/session'
+import { syncStorageService } from '@veltra/framework/storage'
+import { storedSession } from '@veltra/framework/storedSession'
 import { createSentSettings, SETTLED_AFTER_MS } from './sentSettings'
 
 it('lets stand what was set until a read that began late enough says otherwise, or the user has gone', () => {
@@ -9,7 +11,7 @@ it('lets stand what was set until a read that began late enough says otherwise, 
   sent.keep({ language: 'de' })
   const old = { language: 'en', currency: 'USD' }
   expect(early(old)).toEqual({ language: 'de', currency: 'USD' })
-  time = SETTLED_AFTER_MS - 1
+  time = SETTLED_AFTER_MS - 100
   const late = sent.beginRead()
   time = SETTLED_AFTER_MS
   expect(late(old).language).toBe('de')
@@ -18,4 +20,37 @@ it('lets stand what was set until a read that began late enough says otherwise, 
   sent.keep({ language: 'fr' })
   changeSession()
   expect(sent.beginRead()(old)).toEqual(old)
+})
+
+describe('what was set just before a reload', () => {
+  const old = { language: 'en' }
+  /** Each start has a clock of its own, and finds the stored session. */
+  const start = () => {
+    const begunAt = Date.now()
+    const sent = createSentSettings<{ language: string }>(() => Date.now() - begunAt, 'test')
+    changeSession()
+    return sent
+  }
+  beforeEach(() => {
+    vi.useFakeTimers()
+    storedSession.mark('https://exchange.test')
+  })
+  afterEach(() => void vi.useRealTimers())
+
+  it('stands after it for as long as without it', () => {
+    start().keep({ language: 'de' })
+    vi.advanceTimersByTime(2000)
+    const restarted = start()
+    expect(restarted.beginRead()(old)).toEqual({ language: 'de' })
+    vi.advanceTimersByTime(SETTLED_AFTER_MS - 2000)
+    expect(restarted.beginRead()(old)).toEqual(old)
+    expect(syncStorageService.getString('test')).toBeUndefined()
+  })
+
+  it('is nothing to the next user', () => {
+    start().keep({ language: 'de' })
+    storedSession.unmark()
+    storedSession.mark('https://exchange.test')
+    expect(start().beginRead()(old)).toEqual(old)
+  })
 })

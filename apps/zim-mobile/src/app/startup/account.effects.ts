@@ -1,5 +1,16 @@
-import { distinctUntilChanged, EMPTY, filter, from, map, switchMap, take } from 'rxjs'
+import {
+  debounceTime,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  from,
+  map,
+  switchMap,
+  take,
+  type SchedulerLike,
+} from 'rxjs'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -27,11 +38,17 @@ export const appCurrencyChange$: Effect = (action$, state$) =>
     }),
   )
 
-export const onAccountPreferencesUpdated$: Effect = action$ =>
-  action$.pipe(
-    ofType(updateAccountPreferencesSuccess),
-    map(() => loadAccountPreferences()),
-  )
+/** Another device may have changed the same. Before the account tells of this change, nothing can be learned from it. */
+export const createPreferencesCheck =
+  (scheduler?: SchedulerLike): Effect =>
+  action$ =>
+    action$.pipe(
+      ofType(updateAccountPreferencesSuccess),
+      debounceTime(SETTLED_AFTER_MS, scheduler),
+      map(() => loadAccountPreferences()),
+    )
+
+export const onAccountPreferencesUpdated$ = createPreferencesCheck()
 
 const arePromptsOver = (state: RootState) => firstTimeSignInFlowSelector(state) === 'end'
 

@@ -24,6 +24,7 @@ import {
 } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import type { getAccountPreferencesTyped } from '@veltra/api/operations/preferences'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { authenticatedSelector, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -65,8 +66,6 @@ import {
 const KEY = 'global.favorite_pairs'
 const QUIET_TIME_IN_MS = 1000
 const MAX_READ_TIME_IN_MS = 10_000
-/** Two devices that save at the same moment overwrite each other, which shows only when both are done. */
-const CHECK_AFTER_MS = 3000
 /** The account may have a reason not to keep a market. */
 const MAX_CHECKS = 3
 
@@ -199,8 +198,14 @@ export const createFavoritesToAccount = ({ getPreferences, scheduler = asyncSche
     const checked$ = merge(
       // A session changes before the state lets go of the last user.
       state$.pipe(skip(1), map(canSave), distinctUntilChanged()),
-      // Each write is followed by a load.
-      action$.pipe(ofType(setAccountPreferences), debounceTime(CHECK_AFTER_MS, scheduler)),
+      // Two devices that save at the same moment overwrite each other, which shows only when the account tells of both.
+      action$.pipe(
+        ofType<typeof setAccountPreferences | typeof updateAccountPreferencesSuccess>(
+          setAccountPreferences,
+          updateAccountPreferencesSuccess,
+        ),
+        debounceTime(SETTLED_AFTER_MS, scheduler),
+      ),
     ).pipe(map(() => check))
     return merge(tapped$, checked$).pipe(concatMap(run => (canSave(state$.value) ? run() : EMPTY)))
   }

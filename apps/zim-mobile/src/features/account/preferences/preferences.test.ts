@@ -5,6 +5,7 @@ import { signalTickersInitialized } from '@veltra/api/apiSlice'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { AccountPreferences } from '@veltra/api/operations/preferences'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { quoteSelector, setAppLocale, setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
@@ -139,7 +140,7 @@ it('saves a star again that another device has overwritten, but not for ever', a
   star('ADAUSD')
   await clock.pass(1000)
   expect(spot()).toEqual(['ADAUSD', 'SOLUSD', 'XBTUSD'])
-  await clock.pass(3000)
+  await clock.pass(SETTLED_AFTER_MS)
   expect(spotOf(account.stored)).toEqual(['BTC/USD', 'SOL/USD', 'ADA/USD'])
 
   write.mockImplementation(forget)

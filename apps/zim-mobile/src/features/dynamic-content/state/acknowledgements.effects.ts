@@ -1,5 +1,4 @@
 import { distinctUntilChanged, filter, map } from 'rxjs'
-import { getAccountPreferencesTyped, updatePreferences } from '@veltra/api/operations/preferences'
 import {
   STORAGE_KEY_SHOW_QUL_REGULATORY_NOTICE,
   STORAGE_KEY_SHOW_TERMS_OF_SERVICE,
@@ -11,6 +10,10 @@ import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { syncStorageService } from '@veltra/framework/storage'
 import { ALL_PREFERENCES, setAccountPreferences } from '@veltra/user-account/actions'
+import {
+  getAccountPreferencesTyped,
+  updatePreferences,
+} from '@veltra/user-account/preferences/sentPreferences'
 import { accountPreferencesLoadedSelector } from '@veltra/user-account/selectors'
 import {
   acknowledgementsSyncSuccess,
