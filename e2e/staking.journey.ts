@@ -16,12 +16,16 @@ async function openStake(page: Page) {
   await page.getByText('Bonded, 28 days').click()
 }
 
-async function reviewStake(page: Page, amount: string) {
-  await openStake(page)
+async function stakeMore(page: Page, amount: string) {
   await press(page, 'Stake more')
   await press(page, 'I understand')
   await page.getByLabel('Amount in DOT').fill(amount)
   await press(page, 'Review')
+}
+
+async function reviewStake(page: Page, amount: string) {
+  await openStake(page)
+  await stakeMore(page, amount)
 }
 
 /** Lets all that earns live through some days. */
@@ -56,18 +60,23 @@ journey('a stake is sent once, earns, and comes back', { user: 'maya' }, async (
 })
 
 journey(
-  'a stake whose answer got lost is not called a failure',
+  'a stake whose answer got lost is looked for, and nobody repeats it unasked',
   { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await reviewStake(page, '2')
-    exchange.change({ lose: [{ path: `${POLKADOT}/allocate`, method: 'POST' }] })
+    exchange.change({ lag: 5000, lose: [{ path: `${POLKADOT}/allocate`, method: 'POST' }] })
     await confirm(page)
-    await page.getByText('Not confirmed yet').waitFor()
-    await press(page, 'Done')
-    await vi.waitFor(
-      async () => expect(await page.getByText('27.00000000 DOT').count()).toBeGreaterThan(0),
-      20_000,
-    )
+    await page.getByText('We don’t know whether your assets were staked').waitFor()
+    await press(page, 'Close')
+    await page.getByText('Bonded, 28 days').last().click()
+    await stakeMore(page, '2')
+    await confirm(page)
+    await page.getByText('Do this again?').waitFor()
+    await press(page, 'Wait')
+    await page.getByText('Your assets were staked').waitFor()
+    await press(page, 'Close')
     expect(findMoves(exchange, 'allocate')).toHaveLength(1)
+    await openStake(page)
+    await page.getByText('27.00000000 DOT').last().waitFor()
   },
 )

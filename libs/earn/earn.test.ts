@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
+import { moneySearchEnded } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
@@ -36,6 +37,7 @@ const setUp = () => {
     deallocateStrategy: vi.fn(async () => ({ data: { result: true } })),
     getAllocateStrategyStatus: vi.fn(async () => ({ data: { result: { pending: true } } })),
     getDeallocateStrategyStatus: vi.fn(async () => ({ data: { result: { pending: false } } })),
+    getLedgersInfo: vi.fn(async () => ({ data: { result: [] as object[] } })),
   }
   const clock = createClock()
   const { store, dispatched } = startStore(createEarnEffects(client as never, clock))
@@ -103,7 +105,10 @@ it('sends an allocation once, and follows it to its end', async () => {
   client.getAllocateStrategyStatus.mockResolvedValue({ data: { result: { pending: false } } })
   await clock.pass(1000)
   expect(earn().allocateStrategyStatusPending).toBe(false)
-  expect(client.listAllocations).toHaveBeenCalledTimes(1)
+  // With the answer, and once it is carried out. The list may show both late.
+  expect(client.listAllocations).toHaveBeenCalledTimes(2)
+  await clock.pass(10_000)
+  expect(client.listAllocations).toHaveBeenCalledTimes(4)
 })
 
 it('tells a refusal from an outcome that nobody knows', async () => {
@@ -117,10 +122,47 @@ it('tells a refusal from an outcome that nobody knows', async () => {
 
   client.allocateStrategy.mockRejectedValueOnce(new TypeError('Connection lost'))
   store.dispatch(actions.earnAllocateStrategy('A', { amount: '2' }))
+  await clock.pass()
   await clock.pass(60_000)
   expect(errorOf()).toBe(EARN_OUTCOME_UNKNOWN)
   expect(client.allocateStrategy).toHaveBeenCalledTimes(2)
   expect(client.listAllocations).toHaveBeenCalled()
+})
+
+const REWARD = { ref_id: 'R', type: 'earn', subtype: 'reward', amount: '2' }
+const returning = { total: {}, unbonding: { allocations: [{ native: '2', expires: 'June' }] } }
+
+it.each([
+  [
+    'a stake in the history',
+    actions.earnAllocateStrategy,
+    { ledger: [{ ref_id: 'S', type: 'earn', subtype: 'spottostaking', amount: '-2' }], items: [] },
+    'S',
+  ],
+  [
+    'an unstake in the history',
+    actions.earnDeallocateStrategy,
+    { ledger: [{ ref_id: 'U', type: 'transfer', subtype: 'stakingtospot', amount: '2' }], items: [] },
+    'U',
+  ],
+  [
+    'an unstake that is on its way back',
+    actions.earnDeallocateStrategy,
+    { ledger: [], items: [{ strategy_id: 'A', native_asset: 'DOT', amount_allocated: returning }] },
+    'A June 2',
+  ],
+])('finds %s when its answer got lost', async (_, move, { ledger, items }, found) => {
+  const { client, clock, store, dispatched } = setUp()
+  store.dispatch(actions.earnSetListStrategies([strategy('A', 'DOT')]))
+  client.allocateStrategy.mockRejectedValue(new TypeError('Connection lost'))
+  client.deallocateStrategy.mockRejectedValue(new TypeError('Connection lost'))
+  store.dispatch(move('A', { amount: '2' }))
+  await clock.pass()
+  client.getLedgersInfo.mockResolvedValue({ data: { result: [REWARD, ...ledger] } })
+  client.listAllocations.mockResolvedValue({ data: { result: { items, converted_asset: 'USD' } } } as never)
+  await clock.pass(2000)
+  const ends = dispatched.filter(({ type }) => type === moneySearchEnded.type)
+  expect(ends).toMatchObject([{ payload: { asset: 'DOT', end: { name: 'found', found } } }])
 })
 
 it('gives up on a request that the exchange never carries out, and stops at the sign-out', async () => {
@@ -146,7 +188,7 @@ it('keeps the outcome of one strategy from a stake into another', async () => {
   store.dispatch(actions.earnAllocateStrategy('B', { amount: '2' }))
   client.getAllocateStrategyStatus.mockResolvedValueOnce({ data: { result: { pending: false } } })
   await clock.pass(1000)
-  expect(client.listAllocations).toHaveBeenCalledTimes(1)
+  expect(client.listAllocations).toHaveBeenCalledTimes(2)
   expect(earn()).toMatchObject({ allocateStrategyResult: true, allocateStrategyStatusPending: undefined })
 
   client.getAllocateStrategyStatus.mockResolvedValueOnce({ data: { result: { pending: false } } })

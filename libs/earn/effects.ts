@@ -1,14 +1,16 @@
-import { distinctUntilChanged, filter, map, type SchedulerLike } from 'rxjs'
+import { distinctUntilChanged, filter, map, mergeMap, takeUntil, timer, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
-import * as operations from '@veltra/api/operations/earnings'
+import * as earnings from '@veltra/api/operations/earnings'
+import { getLedgersInfo } from '@veltra/api/operations/ledgers'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
@@ -20,10 +22,14 @@ import {
   earnErrorForActionType,
   earnStrategyByIdSelector,
 } from './strategies'
+import { traceStake, traceUnstake } from './traces'
+
+const operations = { ...earnings, getLedgersInfo }
 
 /** The requests that the effects send. */
 export type EarnClient = Pick<
   typeof operations,
+  | 'getLedgersInfo'
   | 'listStrategies'
   | 'listAllocations'
   | 'allocateStrategy'
@@ -72,9 +78,18 @@ const createLists = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
   ]
 }
 
+type MovePayload = ReturnType<typeof actions.earnAllocateStrategy>['payload']
+
+const readMove = ({ payload: { strategyId, data } }: { payload: MovePayload }, state: RootState) => ({
+  strategyId,
+  amount: data.amount,
+  asset: earnStrategyByIdSelector(state, { strategyId })?.asset ?? '',
+})
+
 const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
   const outcomes = {
     scheduler,
+    shownBy: () => [actions.earnListAllocations()],
     onRefused: tellOfError,
     onUnknown: (_error: unknown, { type }: Action) => [
       actions.earnSetError(type, EARN_OUTCOME_UNKNOWN),
@@ -100,6 +115,7 @@ const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
           clearError(actions.earnPollAllocateStrategyStatus),
           actions.earnSetAllocateStrategyResult(),
         ],
+        trace: (action, state) => traceStake(client, readMove(action, state)),
       },
     ),
     createMoneyEpic(
@@ -117,10 +133,22 @@ const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
           clearError(actions.earnPollDeallocateStrategyStatus),
           actions.earnSetDeallocateStrategyResult(),
         ],
+        trace: (action, state) => traceUnstake(client, readMove(action, state)),
       },
     ),
   ]
 }
+
+/** The list shows some time later what the exchange has carried out. */
+const createSettledLoad =
+  (scheduler?: SchedulerLike): Effect =>
+  action$ =>
+    action$.pipe(
+      ofType(actions.earnSetAllocateStrategyStatusPending, actions.earnSetDeallocateStrategyStatusPending),
+      filter(({ payload }) => payload.pending === false),
+      mergeMap(() => timer(SETTLED_AFTER_MS, scheduler).pipe(takeUntil(filterSignOutAction(action$)))),
+      map(() => actions.earnListAllocations()),
+    )
 
 /** Where nothing can be staked, the value of the portfolio must not wait for a list that nobody loads. */
 export const storeNoAllocations$: Effect = (_action$, state$) =>
@@ -156,6 +184,7 @@ export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike)
     ...createMoves(client, scheduler),
     earnPollAllocateStrategyStatus$,
     earnPollDeallocateStrategyStatus$,
+    createSettledLoad(scheduler),
     storeNoAllocations$,
   ]
 }

@@ -9,7 +9,6 @@ import {
   setDidSeeWhatIsStaking,
 } from '@veltra/app-shared/appState/actions'
 import * as earn from '@veltra/earn/actions'
-import { EARN_OUTCOME_UNKNOWN } from '@veltra/earn/effects'
 import type { StakingFlowParams } from '@veltra/earn/routes'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, markLoadingFailed, removeLoadingAction } from '@veltra/framework/loading'
@@ -206,7 +205,6 @@ it('takes only the answer to its own swipe for the outcome', async () => {
 
 it.each([
   ['a refused stake', earn.earnAllocateStrategy, { message: 'No funds' }, true],
-  ['a stake whose answer got lost', earn.earnAllocateStrategy, EARN_OUTCOME_UNKNOWN, false],
   ['an accepted stake that cannot be followed', earn.earnPollAllocateStrategyStatus, 'Lost', false],
 ])('says of %s whether it has failed', async (_, action, error, isRefused) => {
   const { tell, swipe } = confirm()

@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { askToRepeat, isOnItsWay } from '@veltra/api/lostMoney'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import * as actions from '@veltra/earn/actions'
 import type { StakingFlowType } from '@veltra/earn/routes'
 import * as selectors from '@veltra/earn/selectors'
+import { earnStrategyByIdSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -17,6 +19,7 @@ import { useHandleSuccess } from './useHandleSuccess'
 
 const MOVES = {
   staking: {
+    kind: 'stake',
     send: actions.earnAllocateStrategy,
     poll: actions.earnPollAllocateStrategyStatus,
     setResult: actions.earnSetAllocateStrategyResult,
@@ -26,6 +29,7 @@ const MOVES = {
     doneEvent: 'Asset Staked',
   },
   unstaking: {
+    kind: 'unstake',
     send: actions.earnDeallocateStrategy,
     poll: actions.earnPollDeallocateStrategyStatus,
     setResult: actions.earnSetDeallocateStrategyResult,
@@ -41,9 +45,10 @@ const MOVES = {
  * what became of it. An earlier request may still be on its way: its answer is none to this screen.
  */
 export const useMove = (type: StakingFlowType) => {
-  const { send, poll, setResult, setPending, resultSelector, pendingSelector, doneEvent } = MOVES[type]
+  const { kind, send, poll, setResult, setPending, resultSelector, pendingSelector, doneEvent } = MOVES[type]
   const { strategyId, amount } = useParams<Routes.StakingConfirmation | Routes.UnstakingConfirmation>()
   const dispatch = useDispatch()
+  const asset = useParameterizedSelector(earnStrategyByIdSelector, { strategyId })?.asset ?? ''
   const [isSubmitted, setIsSubmitted] = useState(false)
   const isSending = useParameterizedSelector(loadingActionSelector, send.type)
   const isAccepted = useSelector(resultSelector) === true && isSubmitted
@@ -89,9 +94,10 @@ export const useMove = (type: StakingFlowType) => {
     swipeRef: useHandleConfirmation(isSubmitted),
     isConfirmLoading: isSubmitted,
     isConfirmDisabled: isSending && !isSubmitted,
-    onConfirm: () => {
+    onConfirm: async () => {
       if (isSending) return
       setIsSubmitted(true)
+      if (isOnItsWay(kind, asset) && !(await askToRepeat())) return setIsSubmitted(false)
       dispatch(send(strategyId, { amount }))
     },
   }

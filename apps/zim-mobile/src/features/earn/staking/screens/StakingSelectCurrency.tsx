@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { cryptoBalancesSelector, fiatBalancesSelector, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { EmptyState } from '@veltra/common-components/empty-states'
+import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
 import { CurrencySearchSkeletonLoader } from '@veltra/common-components/skeleton/CurrencySearchSkeletonLoader'
@@ -46,6 +47,7 @@ const keyExtractor = ({ strategy }: StrategyAssetData) => strategy.id
 /** Asks with which asset the user wants to earn. */
 export const StakingSelectCurrency = () => {
   const { t } = useTranslation()
+  const field = useSearchAtDesk()
   const { closeFlow: close } = useNavigation()
   const loads = useLoadedRows(null, ...LOADS)
   const isLoading = useSelector(isLoadingSelector)
@@ -101,6 +103,7 @@ export const StakingSelectCurrency = () => {
           estimatedChildrenSize={HEADER_HEIGHT}
         >
           <SearchInput
+            ref={field}
             placeholder={t('Funding.searchAssets')}
             value={searchTerm}
             onChange={onSearchChange}
