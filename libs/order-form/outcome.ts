@@ -17,6 +17,8 @@ interface KnownOutcome {
   readonly orderId: string
   /** As the exchange has taken it, which may be less than was asked for. In the base asset. */
   readonly size: string
+  /** The sum of money for which it was placed, in the quote asset; absent for an order of a certain size. */
+  readonly budget?: string
   readonly traded: TradedPart
   /** What has become of all that wasn't traded. */
   readonly rest: 'none' | 'waits' | 'canceled'

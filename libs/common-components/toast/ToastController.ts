@@ -55,6 +55,14 @@ const useToastQueue = () => {
     else dropFirst()
   }
 
+  const takeBack = (about: string) => {
+    const [first, ...waiting] = toasts.current
+    const taken = waiting.filter(({ toast }) => toast.about === about)
+    toasts.current = toasts.current.filter(waitingToast => !taken.includes(waitingToast))
+    taken.forEach(({ toast }) => toast.onDismiss?.())
+    if (first?.toast.about === about) remove()
+  }
+
   /** A modal screen takes its toast along: one that was still to be read moves to the view below. */
   const handleRemoval = (removed: ToastViewRef) => {
     if (removed !== shownBy.current) return
@@ -70,7 +78,7 @@ const useToastQueue = () => {
     shownBy.current?.current?.hide()
   }
 
-  return { add, remove, startTimer, clearTimer, handleRemoval, handleHold }
+  return { add, takeBack, remove, startTimer, clearTimer, handleRemoval, handleHold }
 }
 
 /** Keeps the toasts that wait. Mounted once; draws nothing. */

@@ -128,6 +128,23 @@ it('keeps toasts until the user has heard what became of their money', () => {
   expect(log).toEqual(['a', 'a', 'b'])
 })
 
+it('takes back all that was said of something, and nothing else', () => {
+  const log: (string | undefined)[] = []
+  mountView(log)
+  const onDismiss = vi.fn()
+  act(() => {
+    ToastService.show({ title: 'refused', about: 'order', onDismiss })
+    ToastService.show({ title: 'another one' })
+    ToastService.show({ title: 'refused again', about: 'order', onDismiss })
+    ToastService.takeBack('order')
+    ToastService.show({ title: 'placed' })
+  })
+  pass(SLIDE_MS)
+  expect([log, onDismiss.mock.calls.length]).toEqual([['refused', 'another one'], 2])
+  pass(2 * (3000 + SLIDE_MS))
+  expect(log).toEqual(['refused', 'another one', 'placed'])
+})
+
 it('drops toasts that no view can show', () => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const onDismiss = vi.fn()

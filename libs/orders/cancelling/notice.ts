@@ -12,6 +12,9 @@ import { describeTrade } from '../describeTrade'
 
 const TEXTS = 'CreateTrade.OrderConfirmation'
 
+/** What takes back why orders weren't canceled, once that is tried again. */
+export const CANCELLATION = 'cancellation'
+
 type Texts = Pick<Parameters<typeof ToastService.show>[0], 'title' | 'text' | 'tone'>
 
 const say = (key: string): Texts => ({
@@ -34,12 +37,14 @@ const sayOne = (end: CancelEnd, state: RootState, pair: string): Texts => {
   switch (end.name) {
     case 'canceled':
       return { title: i18next.t(`${TEXTS}.orderCanceledAlert`) }
-    case 'filled':
+    case 'filled': {
+      const trade = describeTrade(end.outcome, pair, state)
       return {
         title: i18next.t(`${TEXTS}.filledInstead.title`),
-        text: i18next.t(`${TEXTS}.filledInstead.message`, { trade: describeTrade(end.outcome, pair, state) }),
+        text: i18next.t(`${TEXTS}.filledInstead.${trade ? 'message' : 'unseen'}`, { trade }),
         tone: 'warning',
       }
+    }
     case 'unknown':
       return say('Errors.noAnswer')
     case 'refused':
@@ -61,5 +66,6 @@ const saySeveral = (ends: readonly CancelEnd[], state: RootState): Texts => {
 export const showCancelNotice = (ends: readonly CancelEnd[], state: RootState, pair = '') => {
   const [first, ...others] = ends
   if (!first) return ToastService.show({ title: i18next.t(`${TEXTS}.nothingToCancel`), tone: 'info' })
-  ToastService.show(others.length > 0 ? saySeveral(ends, state) : sayOne(first, state, pair))
+  const texts = others.length > 0 ? saySeveral(ends, state) : sayOne(first, state, pair)
+  ToastService.show({ ...texts, about: texts.tone === 'negative' ? CANCELLATION : undefined })
 }

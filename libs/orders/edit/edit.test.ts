@@ -42,7 +42,7 @@ const edit = async (answer: () => Promise<unknown>) => {
 
 it('tells what has become of the order that takes the place of the edited one, and analytics only what changed', async () => {
   const { state, dispatched, end } = await edit(async () => ({
-    data: { result: { originaltxid: 'A', txid: 'B' } },
+    data: { result: { originaltxid: 'A', txid: 'B', orders_cancelled: 1 } },
   }))
   expect(end).toMatchObject({
     name: 'accepted',
@@ -57,6 +57,9 @@ it('tells what has become of the order that takes the place of the edited one, a
   expect(properties).toMatchObject({ prevVolume: '0.5', volume: '0.7' })
   expect(properties).not.toHaveProperty('price')
   expect(properties).not.toHaveProperty('otp')
+  const [event, answer] = trackEvent.mock.calls[1] ?? []
+  expect(event).toBe('Edit Order Success')
+  expect(answer).toMatchObject({ originaltxid: 'A', txid: 'B', orders_cancelled: 1 })
 })
 
 const refusal = new VwebRequestError('', {

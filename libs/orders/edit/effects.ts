@@ -7,6 +7,7 @@ import { SEGMENTATION } from '@veltra/api/segmentation'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
 import { successEditOrder, type PlacedOrder } from '@veltra/order-form/draft/actions'
+import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { readSpotOrder, toSpotOutcome } from '../form/outcome'
 import { getRefusalMessage } from '../form/refusal'
 import { editOrder } from './actions'
@@ -15,8 +16,10 @@ import { compareEditOrderParams } from './compareEditOrderParams'
 /** What analytics get for the reason when nobody knows what became of a change. */
 const OUTCOME_UNKNOWN = 'EDIT_OUTCOME_UNKNOWN'
 
+type Answer = Awaited<ReturnType<typeof sendEdit>>['data']['result']
+
 interface ChangedOrder extends PlacedOrder {
-  readonly replacedId: string
+  readonly answer: Answer
 }
 
 interface Client {
@@ -28,25 +31,26 @@ export const createEditEffects = ({ send, read }: Client, scheduler?: SchedulerL
   createMoneyEpic(
     editOrder,
     async ({ payload: { params } }, _state, signal): Promise<ChangedOrder> => {
-      const { originaltxid: replacedId, txid } = (
-        await send({
-          payload: params,
-          options: { signal },
-          config: { segmentation: { feature: SEGMENTATION.Feature.SpotTrading } },
-        })
-      ).data.result
-      const record = await readSpotOrder(txid, read)
+      const { data } = await send({
+        payload: params,
+        options: { signal },
+        config: { segmentation: { feature: SEGMENTATION.Feature.SpotTrading } },
+      })
+      const answer = data.result
+      const record = await readSpotOrder(answer.txid, read)
       return {
-        replacedId,
+        answer,
         description: record?.details.description ?? '',
-        outcome: record ? toSpotOutcome(record) : { orderId: txid, rest: 'unknown' },
+        outcome: record ? toSpotOutcome(record) : { orderId: answer.txid, rest: 'unknown' },
       }
     },
-    ({ replacedId, outcome }) => {
-      trackEvent('Edit Order Success', { originaltxid: replacedId, txid: outcome.orderId })
+    ({ answer }) => {
+      const { originaltxid, txid } = answer
+      sentOrders.tell(originaltxid, txid)
+      trackEvent('Edit Order Success', { ...answer })
       return [
-        successEditOrder(replacedId, outcome.orderId),
-        OpenOrdersActions.removeOrders([replacedId]),
+        successEditOrder(originaltxid, txid),
+        OpenOrdersActions.removeOrders([originaltxid]),
         RefreshActions.markRequiringUpdate({ openOrders: true }),
       ]
     },

@@ -6,16 +6,16 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
 import type { PlacedOrder } from '@veltra/order-form/draft/actions'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
-import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { isUnfilled } from '@veltra/order-form/outcome'
 import { showDialog } from '@veltra/platform/dialogs'
-import { describePlacedOrder } from '../describeTrade'
+import { describePlacedOrder, type TradedMarket } from '../describeTrade'
 import { getRefusalMessage } from '../form/refusal'
+import { editOrder } from './actions'
 import { explainEditRefusal, type EditRefusal } from './refusals'
 
 const TEXTS = 'CreateTrade.OrderConfirmation'
 
-const showChanged = (placed: PlacedOrder, order: TradeDetails, state: RootState) =>
+const showChanged = (placed: PlacedOrder, order: TradedMarket, state: RootState) =>
   isUnfilled(placed.outcome)
     ? ToastService.show({
         title: i18next.t(`${TEXTS}.orderCanceledAlert`),
@@ -28,11 +28,17 @@ const showChanged = (placed: PlacedOrder, order: TradeDetails, state: RootState)
       })
 
 /** In a toast to who trades without confirmations, else in a dialog: the open order may trade as it was. */
-const showFailure = (refusal: EditRefusal, order: TradeDetails, state: RootState) => {
+const showFailure = (refusal: EditRefusal, order: TradedMarket, state: RootState) => {
   const { title, message, link } = explainEditRefusal(refusal, order, state)
   const openLink = () => link && void openInDeviceBrowser(link.url)
   if (skipOrderConfirmationSelector(state)) {
-    return ToastService.show({ title, text: message, tone: 'negative', onPress: openLink })
+    return ToastService.show({
+      title,
+      text: message,
+      tone: 'negative',
+      about: editOrder.type,
+      onPress: openLink,
+    })
   }
   const buttons = [
     { text: i18next.t('Shared.ok') },
@@ -42,7 +48,7 @@ const showFailure = (refusal: EditRefusal, order: TradeDetails, state: RootState
 }
 
 /** Tells how the change of an order has ended to who doesn't see it in a review. */
-export const showEditEnd = (end: MoneyEnd<PlacedOrder>, order: TradeDetails, state: RootState) => {
+export const showEditEnd = (end: MoneyEnd<PlacedOrder>, order: TradedMarket, state: RootState) => {
   if (end.name === 'accepted') showChanged(end.result, order, state)
   if (end.name === 'unknown') showFailure({ code: 'EDIT_OUTCOME_UNKNOWN' }, order, state)
   if (end.name === 'refused') {

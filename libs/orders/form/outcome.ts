@@ -11,23 +11,29 @@ const PAUSE_GROWTH = 1.5
 
 const ENDED: readonly string[] = ['closed', 'canceled', 'expired']
 
+/** What a sum of money leaves over of itself when it has bought all that it can. */
+const CHANGE = 0.001
+
 /** A size in the base asset. An order for a sum of money has none before it trades. */
-const readSize = ({ volume, volume_executed, price, order_flags = [], status }: InternalApiOrder) => {
-  if (!order_flags.includes('viqc')) return volume
-  return status === 'closed' ? volume_executed : String(calculateVolumeInBase(volume, price, true))
+const readSize = ({ volume, volume_executed, price, cost, order_flags = [], status }: InternalApiOrder) => {
+  if (!order_flags.includes('viqc')) return { size: volume }
+  const isSpent = status === 'closed' && Number(cost) >= Number(volume) * (1 - CHANGE)
+  const size = isSpent ? volume_executed : String(calculateVolumeInBase(volume, price, true))
+  return { size, budget: volume }
 }
 
 /** What has become of a spot or margin order, by what the exchange keeps of it. */
 export const toSpotOutcome = (order: InternalApiOrder): OrderOutcome => {
   const { transaction_id, status, order_flags = [], details } = order
   const [base = '', quote = ''] = details.pair.split('/').map(getInverseCommonAssetName)
-  const size = readSize(order)
+  const { size, budget } = readSize(order)
   const amount = order.volume_executed || '0'
   const isWhole = status === 'closed' && Number(amount) >= Number(size)
   const restOfEnded = isWhole ? 'none' : 'canceled'
   return {
     orderId: String(transaction_id),
     size,
+    budget,
     traded: {
       amount,
       cost: order.cost || '0',

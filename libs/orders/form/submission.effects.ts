@@ -166,12 +166,10 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
       onRefused: (error, { payload: { order, name } }, state) => {
         sentOrders.drop(name)
         const message = getRefusalMessage(error)
-        // Whoever has sent the code tells that it was wrong, or asks for the one that was missing.
-        const isSilent = explainRefusal(error).name === 'code'
-        if (isSilent) tradingTfaService.onTfaError(true)
+        if (explainRefusal(error).name === 'code') tradingTfaService.onTfaError(true)
         trackFailure(order, message, state)
         return [
-          ErrorActions.setApiError(CONTEXT, error as Error, { useToast: true, isSilent }),
+          ErrorActions.setApiError(CONTEXT, error as Error, { isSilent: true }),
           createOrderError(message),
         ]
       },

@@ -111,6 +111,14 @@ it.each<[ends: readonly CancelEnd[], told: RegExp]>([
   expect(onSuccess).toHaveBeenCalledTimes(ends.every(({ name }) => name === 'canceled') ? 1 : 0)
 })
 
+it('names what was traded of an order that was filled before its cancellation went out', async () => {
+  const { answer, getTold, store } = await cancel({ orderIds: ['A'], type: 'spot' }, OPEN, PROTECTED)
+  act(() => void store.dispatch(withOrders({})))
+  act(() => tradingTfaService.onValidTfaCode('123456'))
+  await answer([FILLED])
+  expect(getTold()).toEqual([expect.stringContaining('0.5 BTC, $20,000')])
+})
+
 it('tells of both venues together', async () => {
   const { answer, getTold } = await cancel(ALL, ...FUTURES_TRADER)
   await answer(cancelMany(1), cancelMany(1))

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from '@veltra/futures/slice/actions'
@@ -14,14 +15,11 @@ import {
   tradeTfaMethodSelector,
 } from '@veltra/user-account/tradingProtection'
 import { cancelAllOrders, cancelOrders } from '../cancelling/actions'
-import { showCancelNotice } from '../cancelling/notice'
-import {
-  mayHaveSpotOrdersSelector,
-  openOrderSelector,
-  tfaRequiredToCancelOrderSelector,
-} from '../cancelling/selectors'
+import { CANCELLATION, showCancelNotice } from '../cancelling/notice'
+import { mayHaveSpotOrdersSelector, tfaRequiredToCancelOrderSelector } from '../cancelling/selectors'
 import { explainRefusal } from '../form/refusal'
 import { useRefusedCode } from './useRefusedCode'
+import { useSafeGuardOrder } from './useSafeGuardOrder'
 
 /** In place of a list: every open order, spot and futures alike. */
 export const CANCEL_ALL = 'all'
@@ -67,10 +65,15 @@ export const useCancelOrders = (options: CancelOrdersOptions) => {
   const { orderIds, type, onSuccess, onError, onCancel } = options
   const { dispatch, getState } = useStore<RootState, Action>()
   const [isCancelling, setIsCancelling] = useState(false)
-  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCancellationSelector)
+  const mayAskForCode = useRefusedCode({
+    isNeeded: hasTradingTfaForOrderCancellationSelector,
+    about: CANCELLATION,
+  })
+  // It may be filled before its cancellation is sent.
+  const order = useSafeGuardOrder(orderIds[0] ?? '')
 
   const send = async () => {
-    const order = openOrderSelector(getState(), { orderId: orderIds[0] ?? '' })
+    ToastService.takeBack(CANCELLATION)
     const requests = createRequests(options, getState())
     setIsCancelling(true)
     const ends = await Promise.all(

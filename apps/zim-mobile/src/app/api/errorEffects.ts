@@ -1,12 +1,13 @@
 import { filter, ignoreElements, map, take, tap } from 'rxjs'
 import { ErrorActions } from '@veltra/api/apiSlice'
 import { recordError } from '@veltra/app-shared/recordError'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 
 // No start needs what shows errors.
-const loadToasts = () => import('./errorToasts')
+const loadToasts = () => import('@veltra/orders/refusalNotice')
 const loadAlerts = () => import('@veltra/market-data/errorAlerts/errorAlerts')
 
 const showApiError = async (
@@ -14,7 +15,7 @@ const showApiError = async (
   { useToast }: ErrorActions.ApiErrorOptions,
   state: RootState,
 ) => {
-  if (useToast) (await loadToasts()).showApiErrorToast(error, state)
+  if (useToast) (await loadToasts()).showRefusal(error, state)
   else (await loadAlerts()).handlePrivateRequestError(error, state)
 }
 
@@ -24,6 +25,13 @@ const apiErrorAlert$: Effect = (action$, state$) =>
     tap(({ payload: { error, options = {} } }) => {
       if (error && !options.isSilent) showApiError(error, options, state$.value).catch(recordError)
     }),
+    ignoreElements(),
+  )
+
+/** Who tries something again has read why it was refused, and is told anew. */
+const takeBackRefusals$: Effect = action$ =>
+  action$.pipe(
+    tap(({ type }) => ToastService.takeBack(type)),
     ignoreElements(),
   )
 
@@ -37,4 +45,4 @@ const loadBeforeOrders$: Effect = (_action$, state$) =>
     ignoreElements(),
   )
 
-export const errorEffects: readonly Effect[] = [apiErrorAlert$, loadBeforeOrders$]
+export const errorEffects: readonly Effect[] = [apiErrorAlert$, takeBackRefusals$, loadBeforeOrders$]

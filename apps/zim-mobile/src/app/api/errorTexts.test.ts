@@ -16,11 +16,11 @@ import {
   handlePrivateRequestError,
   showApiErrorAlertMessage,
 } from '@veltra/market-data/errorAlerts/errorAlerts'
+import { showRefusal } from '@veltra/orders/refusalNotice'
 import * as dialogs from '@veltra/platform/dialogs'
 import * as links from '@veltra/platform/links'
 import { BehaviorSubject, Subject } from 'rxjs'
 import { errorEffects } from './errorEffects'
-import { showApiErrorToast } from './errorToasts'
 
 const asset = (code: string) => ({ asset: code, name: code, asset_class: 'currency' }) as Asset
 const assets = assetsReducer(undefined, setAssets([asset('XBT'), asset('USD')], 'currency'))
@@ -108,18 +108,29 @@ it.each([
   ['a refusal of too many requests', refusedBy(429), 'Too many requests'],
   ['a fault of the exchange', refusedBy(500), 'No answer from the exchange'],
   ['a lost connection', new Error('Network request failed'), 'No answer from the exchange'],
+  [
+    'a refusal that nobody can be asked about any more',
+    refusedBy(400, { errorClass: 'BM', type: 'limit exceeded' }),
+    'Not carried out',
+  ],
   ['too many requests', new Error('Rate limit exceeded'), 'Too many requests'],
   ['a refused token', new Error('General:Invalid CSRF'), 'Nothing has changed'],
 ])('does not leave the fate of an order open after %s', (_name, error, title) => {
-  showApiErrorToast(error, state)
+  showRefusal(error, state)
   expect(showToast.mock.lastCall?.[0]).toMatchObject({ title })
 })
 
-it('leaves to the screens what has a screen of its own', () => {
-  const vwebErrors = [{ errorClass: 'BM', type: 'limit exceeded' }]
-  showApiErrorToast(new VwebRequestError('', { response: new Response(), vwebErrors }), state)
-  showApiErrorToast(new Error('General:No session'), state)
+it('says nothing of an ended session', () => {
+  showRefusal(new Error('General:No session'), state)
   expect(showToast).not.toHaveBeenCalled()
+})
+
+it('takes back why something was refused once it is tried again', () => {
+  const takeBack = vi.spyOn(ToastService, 'takeBack')
+  showRefusal(refusedBy(400, { errorClass: 'Order', type: 'Insufficient funds' }), state, 'ORDER')
+  expect(showToast.mock.lastCall?.[0].about).toBe('ORDER')
+  actions$.next({ type: 'ORDER' })
+  expect(takeBack).toHaveBeenCalledWith('ORDER')
 })
 
 it('does nothing when the error of a context is cleared', async () => {

@@ -156,7 +156,10 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
 
   await answer(dispatched)
   expect(show).toHaveBeenCalledExactlyOnceWith(
-    expect.objectContaining({ title: 'Order placed: cdef', text: 'Limit buy BTC Perp @ 100 USD' }),
+    expect.objectContaining({
+      title: 'Order placed: cdef',
+      text: 'Limit buy BTC Perp @ 100 USD. It waits until its price is reached.',
+    }),
   )
 
   vi.mocked(checkSweep).mockReturnValueOnce({ averageEntryPrice: 1, expectedLoss: 1, slippage: 9 })

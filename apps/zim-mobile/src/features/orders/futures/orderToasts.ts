@@ -9,6 +9,8 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
 import { getErrorKey } from '@veltra/futures/api/getErrorKey'
+import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
+import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
@@ -19,10 +21,10 @@ import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selector
 import { isUnfilled, type OrderOutcome } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { isOrderFuturesOrderSelector } from '@veltra/orders/cancelling/selectors'
-import { describePlacedOrder } from '@veltra/orders/describeTrade'
 import { maskRefId } from '@veltra/orders/maskRefId'
 import { showDialog } from '@veltra/platform/dialogs'
 import { isAndroid } from '@veltra/platform/os'
+import { describeTaken } from '../ticket/orderToasts'
 
 type AppStore = Pick<Store<RootState>, 'getState'>
 
@@ -60,10 +62,12 @@ const TEXTS = {
   [TradingActionContext.CREATE]: {
     accepted: `${CONFIRMATION}.orderCreatedAlert`,
     refused: 'Shared.error',
+    about: submitFuturesOrder.type,
   },
   [TradingActionContext.EDIT]: {
     accepted: `${CONFIRMATION}.orderEditedAlert`,
     refused: 'EditFuturesTrade.errors.editOrderTitle',
+    about: submitFuturesEditOrder.type,
   },
 } as const
 
@@ -75,10 +79,9 @@ const showAccepted = ({ getState }: AppStore, { order, outcome }: PlacedFuturesO
     const texts = { title: i18next.t(UNFILLED.title), text: i18next.t(UNFILLED.text) }
     return ToastService.show({ ...texts, tone: UNFILLED.tone, onPress })
   }
-  const trade = describePlacedOrder({ outcome, description: '' }, order, state)
   ToastService.show({
     title: [i18next.t(title), maskRefId(outcome.orderId)].filter(Boolean).join(': '),
-    text: trade || describeFuturesOrder(state, order),
+    text: describeTaken({ outcome, description: describeFuturesOrder(state, order) }, order, state),
     onPress,
   })
 }
@@ -105,7 +108,7 @@ export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context
   if (context === TradingActionContext.EDIT && !skipOrderConfirmationSelector(state)) {
     return void showDialog({ title, message: text, buttons: [{ text: i18next.t('Shared.ok') }] })
   }
-  ToastService.show({ title, text, tone: isUnknown ? 'warning' : 'negative' })
+  ToastService.show({ title, text, tone: isUnknown ? 'warning' : 'negative', about: TEXTS[context].about })
 }
 
 /** Tells how a new or a changed order has ended to who doesn't see it in a review. */

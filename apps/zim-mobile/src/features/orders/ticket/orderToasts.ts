@@ -1,17 +1,31 @@
 import i18next from 'i18next'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
-import { API_BM_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
-import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
-import type { PlacedOrder } from '@veltra/order-form/draft/actions'
+import { createOrder, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import { isUnfilled } from '@veltra/order-form/outcome'
-import { describePlacedOrder } from '@veltra/orders/describeTrade'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
+import { isUndecided, isUnfilled } from '@veltra/order-form/outcome'
+import { describePlacedOrder, type TradedMarket } from '@veltra/orders/describeTrade'
 import { explainRefusal } from '@veltra/orders/form/refusal'
+import { showRefusal } from '@veltra/orders/refusalNotice'
+import { openCanadianPanel } from './review/openCanadianPanel'
 
 const CONFIRMATION = 'CreateTrade.OrderConfirmation'
+
+/** What the exchange has made of an order, or that nobody knows yet what it has traded. */
+export const describeTaken = (
+  placed: PlacedOrder,
+  order: TradedMarket & Pick<TradeDetails, 'orderType' | 'ioc'>,
+  state: RootState,
+) =>
+  [
+    describePlacedOrder(placed, order, state),
+    isUndecided(order, placed.outcome) && `${i18next.t('CreateFuturesTrade.outcomeUnknown')}.`,
+  ]
+    .filter(Boolean)
+    .join(' ')
 
 export const showOrderPlaced = (
   placed: PlacedOrder,
@@ -27,23 +41,20 @@ export const showOrderPlaced = (
   }
   ToastService.show({
     title: i18next.t(`${CONFIRMATION}.orderCreatedAlert`),
-    text: describePlacedOrder(placed, summary, state),
+    text: describeTaken(placed, summary, state),
     onPress: () => {
       if (navigatorRef.canGoBack()) navigationService.popToTop()
     },
   })
 }
 
-/** Nobody can ask the user any more to confirm the order. */
-export const showLimitExceeded = () =>
-  ToastService.show({
-    title: i18next.t('Shared.error'),
-    text: translateApiErrorCode(API_BM_LIMIT_EXCEEDED),
-    tone: 'negative',
-  })
-
-/** For an order whose screen is gone. Why another one failed is told by whoever has sent it. */
+/**
+ * Tells how an order has ended to who doesn't see it in a review, or has left what has sent it. One of which nobody knows how
+ * it has ended is looked for, and the search tells of it.
+ */
 export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder, state: RootState) => {
   if (end.name === 'accepted') showOrderPlaced(end.result, order, state)
-  if (end.name === 'refused' && explainRefusal(end.error).name === 'suitability') showLimitExceeded()
+  if (end.name !== 'refused') return
+  if (explainRefusal(end.error).name === 'canadian-limit') openCanadianPanel(state)
+  else showRefusal(end.error, state, createOrder.type)
 }

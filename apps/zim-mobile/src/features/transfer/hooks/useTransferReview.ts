@@ -48,7 +48,7 @@ export const useTransferReview = () => {
       reason === INSUFFICIENT_FUNDS_ERROR
         ? t('Transfer.errorNoFunds')
         : (findReason(getApiErrorCode(error)) ?? t('Transfer.errorGeneric'))
-    ToastService.show({ title: t('Transfer.errorTitle'), text, tone: 'negative' })
+    ToastService.show({ title: t('Transfer.errorTitle'), text, tone: 'negative', about: transferFunds.type })
   }
   const request = useMoneyRequest(end => {
     if (end.name === 'refused') tellRefusal(end.error)

@@ -62,7 +62,7 @@ const useEndNotice = (
   order: FuturesOrderSummary,
 ) => {
   const { t } = useTranslation()
-  const restNotice = useRestNotice(outcome, order.base)
+  const restNotice = useRestNotice(outcome, order)
   if (isUndecided(order, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   return status === 'unfilled' ? t('CreateTrade.OrderConfirmation.foundNothing') : restNotice
 }

@@ -136,6 +136,16 @@ it('tells what the exchange has made of the edit, or why it was refused', async 
   )
   expect(showToast.mock.lastCall?.[0]).toMatchObject({
     title: 'Order changed',
-    text: 'Buy 0.5 BTC, $44.00 USD.',
+    text: 'Buy 0.5 BTC, $44.00 USD. It has been filled.',
   })
+})
+
+it('says so when the order was filled while its change was entered', async () => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { answer, dispatch, submit } = openPanel({}, skipping)
+  dispatch(changePrice)
+  dispatch(setOpenOrdersWs({}, { replace: true }))
+  submit()
+  await answer(refusedBy('Order', 'Unknown order'))
+  expect(showToast.mock.lastCall?.[0].title).toBe('Order no longer open')
 })

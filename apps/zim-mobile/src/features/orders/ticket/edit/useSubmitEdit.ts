@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -13,20 +13,16 @@ import {
   skipOrderConfirmationSelector,
   suitabilityLimitConfirmationStatusSelector,
 } from '@veltra/order-form/draft/selectors'
-import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { checkSweep } from '@veltra/order-form/fatFinger'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
-import { explainRefusal } from '@veltra/orders/form/refusal'
-import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
-import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
+import { useRefusal } from '../hooks/useRefusal'
 import { useTradingCode } from '../hooks/useTradingCode'
 import { toEditRequest, toReview, type EditedValues } from './editRequest'
 
@@ -59,12 +55,19 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   const isConfirmationSkipped = useSelector(skipOrderConfirmationSelector)
   useCloseOnceChanged(close)
 
-  const getSummary = () => editOrderSummarySelector(getState(), toReview(orderId, order, values))
-  const sent = useRef<TradeDetails>(undefined)
-  const tellEnd = (end: MoneyEnd<PlacedOrder>) => {
-    if (sent.current) showEditEnd(end, sent.current, getState())
-  }
-  const request = useMoneyRequest(tellEnd)
+  // The order may have been filled by now, and its end is told all the same.
+  const show = (end: MoneyEnd<PlacedOrder>) =>
+    showEditEnd(end, { ...order, tradeType: order.side }, getState())
+  const handleRefusal = useRefusal({
+    about: editOrder.type,
+    tell: error => show({ name: 'refused', error }),
+    onRetry: () => begin(),
+    onOver: () => undefined,
+    isModal: true,
+  })
+  const handleEnd = (end: MoneyEnd<PlacedOrder>) =>
+    end.name === 'refused' ? void handleRefusal(end.error) : show(end)
+  const request = useMoneyRequest(handleEnd)
 
   const openReview = () => {
     trackEvent('Edit Order: Submit Edits', product)
@@ -75,11 +78,9 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     })
   }
 
-  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCreationSelector)
   const send = async (code?: string) => {
     if (isEditingOrderSelector(getState())) return
     if (!code) trackEvent('Edit Order Submit Skipped Confirmation', product)
-    sent.current = getSummary()
     const isConfirmed = suitabilityLimitConfirmationStatusSelector(getState()) === 'confirmed'
     const change = {
       ...toEditRequest(orderId, order, values),
@@ -87,10 +88,7 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
       ...(code && { otp: code }),
     }
     const end = await request(tell => editOrder(change, tell))
-    const refusal = end.name === 'refused' ? explainRefusal(end.error).name : undefined
-    if (refusal === 'suitability') return void askWhetherSuitable({ isModal: true })
-    if (refusal === 'code') return (await mayAskForCode()) && begin()
-    tellEnd(end)
+    handleEnd(end)
     // The list of orders tells whether another one has taken its place.
     if (end.name === 'unknown') leaveOrder()
   }
@@ -100,10 +98,9 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     onAsk: () => trackEvent('Edit Order Submit Skipped Confirmation 2FA Prompt'),
     onCancel: close,
   })
-  const askWhetherSuitable = useSuitabilityQuestion({ onConfirmed: begin, onCanceled: () => undefined })
 
   const wouldSweepBook = () => {
-    const summary = getSummary()
+    const summary = editOrderSummarySelector(getState(), toReview(orderId, order, values))
     // Without the book, the review waits for it.
     return !!summary && checkSweep(summary, orderBookService.getOrderBook(order)) !== null
   }

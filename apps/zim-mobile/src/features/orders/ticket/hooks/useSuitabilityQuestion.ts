@@ -6,7 +6,6 @@ import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { setSuitabilityLimitConfirmationStatus } from '@veltra/order-form/draft/actions'
 import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { showLimitExceeded } from '../orderToasts'
 
 interface Answers {
   /** What is sent now carries the confirmation. */
@@ -36,11 +35,13 @@ export const useSuitabilityQuestion = ({ onConfirmed, onCanceled }: Answers) => 
     if (answer) take()
   }, [answer])
 
+  /** False when nobody is there to be asked. */
   return async (params?: { isModal: true }) => {
     isAsking.current = true
     dispatch(setSuitabilityLimitConfirmationStatus(null))
     // The exchange may answer while the user looks at something else.
-    if (!(await whenInFront())) return showLimitExceeded()
+    if (!(await whenInFront())) return false
     navigate(Routes.OrderSuitabilityLimitExceededPanel, params)
+    return true
   }
 }

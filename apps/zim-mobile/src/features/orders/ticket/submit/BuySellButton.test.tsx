@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, it, vi } from 'vitest'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
@@ -11,6 +12,7 @@ import {
   setSkipOrderConfirmation,
   setSuitabilityLimitConfirmationStatus,
   setTradeType,
+  type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
 import { renderScreen } from '../../../../testing'
 import { FILLED_TICKET, placedAs, playExchange, PROTECTED, refusedBy } from '../testing'
@@ -31,6 +33,7 @@ const openTicket = (...actions: readonly Action[]) => {
   return { ...app, ...exchange, submit }
 }
 const skipping = setSkipOrderConfirmation(true)
+afterEach(() => void vi.useRealTimers())
 
 it.each<[string, readonly Action[]]>([
   ['Buy BTC', []],
@@ -61,10 +64,48 @@ it('sends one order at a time without a review, and pauses before the next', asy
   await answer(placedAs())
   expect(showToast.mock.lastCall?.[0]).toMatchObject({
     title: 'Order placed',
-    text: 'Buy 0.5 BTCUSD @ limit 100.',
+    text: 'Buy 0.5 BTCUSD @ limit 100. It waits until its price is reached.',
   })
   fireEvent.click(screen.getByRole('button'))
   expect(getOrders()).toHaveLength(1)
+})
+
+it('takes the next order four seconds after one that went out without a review', async () => {
+  const { submit, getOrders, answer } = openTicket(skipping)
+  vi.useFakeTimers()
+  const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+  submit()
+  await answer(refusedBy('Order', 'Insufficient funds'))
+  pass(3900)
+  expect(screen.getByRole('button').textContent).toBe('Wait 1 second')
+  pass(1100)
+  expect(screen.getByRole('button').textContent).toBe('Buy BTC')
+  submit()
+  expect(getOrders()).toHaveLength(2)
+})
+
+it('leads a Canadian to the limit that keeps the order back', async () => {
+  const { submit, answer } = openTicket(skipping)
+  submit()
+  await answer(refusedBy('EBM', 'CAL limit exceeded'))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.BuyLimitsPanel))
+})
+
+it.each<[title: string, MoneyEnd<PlacedOrder>, readonly Action[]]>([
+  ['Wrong code', refusedBy('General', 'Permission denied'), [PROTECTED]],
+  ['Not carried out', refusedBy('BM', 'limit exceeded'), []],
+  ['You can only reduce positions', refusedBy('Order', 'Reduce only'), []],
+  ['Not enough funds', refusedBy('Order', 'Insufficient funds'), []],
+  ['Order placed', placedAs(), []],
+])('tells once who has left the ticket meanwhile: %s', async (title, end, actions) => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+  showToast.mockClear()
+  const { submit, answer, unmount } = openTicket(skipping, ...actions)
+  submit()
+  if (actions.length > 0) act(() => tradingTfaService.onValidTfaCode('123456'))
+  unmount()
+  await answer(end)
+  await waitFor(() => expect(showToast.mock.calls.map(([toast]) => toast.title)).toEqual([title]))
 })
 
 it('sends nothing before the second factor, and can be pressed again after a refused one', async () => {

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -11,13 +12,10 @@ import {
 } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
-import { explainRefusal } from '@veltra/orders/form/refusal'
-import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
-import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
 import { useOrderRequest } from '../../lostOrders/useOrderRequest'
-import { useSuitabilityQuestion } from '../hooks/useSuitabilityQuestion'
+import { useRefusal } from '../hooks/useRefusal'
 import { useTradingCode } from '../hooks/useTradingCode'
-import { showOrderEnd, showOrderPlaced } from '../orderToasts'
+import { showOrderEnd } from '../orderToasts'
 
 interface DirectOrderOptions {
   onReduceOnly: (reason: ReduceOnlyReason) => void
@@ -33,34 +31,38 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
   const { dispatch, getState } = useStore<RootState>()
   const isUnderWay = useRef(false)
   const checked = useRef<ReviewedOrder>(undefined)
-  const end = () => {
+  const finish = () => {
     isUnderWay.current = false
   }
-  const request = useOrderRequest<PlacedOrder>(outcome => {
-    if (checked.current) showOrderEnd(outcome, checked.current, getState())
-  })
-
-  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCreationSelector)
-  const askAfterAll = async () => {
-    const isNew = await mayAskForCode()
-    end()
-    if (isNew) begin()
+  const show = (end: MoneyEnd<PlacedOrder>) => {
+    if (checked.current) showOrderEnd(end, checked.current, getState())
   }
+  const handleRefusal = useRefusal({
+    about: createOrder.type,
+    tell: error => show({ name: 'refused', error }),
+    onRetry: () => {
+      finish()
+      begin()
+    },
+    onOver: finish,
+    onReduceOnly: reason => {
+      finish()
+      onReduceOnly(reason)
+    },
+  })
+  const handleEnd = (end: MoneyEnd<PlacedOrder>) => {
+    if (end.name === 'refused') return void handleRefusal(end.error)
+    if (end.name === 'accepted') dispatch(setSuitabilityLimitConfirmationStatus(null))
+    show(end)
+    finish()
+  }
+  const request = useOrderRequest(handleEnd)
 
   const send = async () => {
     const order = checked.current
     if (!order || isUnderWay.current || loadingActionSelector(getState(), createOrder.type)) return
     isUnderWay.current = true
-    const outcome = await request(order.pair, tell => createOrder(order, tell))
-    if (outcome.name === 'accepted') {
-      showOrderPlaced(outcome.result, order, getState())
-      dispatch(setSuitabilityLimitConfirmationStatus(null))
-    }
-    const refusal = outcome.name === 'refused' ? explainRefusal(outcome.error) : undefined
-    if (refusal?.name === 'code') return void askAfterAll()
-    if (refusal?.name === 'suitability') return void askWhetherSuitable()
-    if (refusal?.name === 'reduce-only') onReduceOnly(refusal.reason)
-    end()
+    handleEnd(await request(order.pair, tell => createOrder(order, tell)))
   }
 
   const begin = useTradingCode({
@@ -70,13 +72,6 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
       else onSentAtOnce()
       void send()
     },
-  })
-  const askWhetherSuitable = useSuitabilityQuestion({
-    onConfirmed: () => {
-      end()
-      begin()
-    },
-    onCanceled: end,
   })
   return (order: ReviewedOrder) => {
     checked.current = order

@@ -6,7 +6,6 @@ import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useLiveBook } from '@veltra/order-form/useLiveBook'
 import {
@@ -32,7 +31,6 @@ const isSendingSelector = createLoadingSelector(createOrder)
 export const useSubmitOrder = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
-  const whenInFront = useWhenInFront()
   useLiveBook(useTicketMarket())
   const isValid = useSelector(isValidOrderSelector)
   const isValidating = useSelector(orderValidatingSelector)
@@ -46,10 +44,7 @@ export const useSubmitOrder = () => {
     navigate(Routes.OrderConfirmation, { tradingActionContext: TradingActionContext.CREATE, ecpErrorType })
 
   const sendAtOnce = useDirectOrder({
-    // The exchange may answer while the user looks at something else.
-    onReduceOnly: async reason => {
-      if (await whenInFront()) openConfirmation(reason)
-    },
+    onReduceOnly: openConfirmation,
     onSentAtOnce: () => setPauseEnd(Date.now() + PAUSE_IN_MS),
   })
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useStore } from 'react-redux'
+import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -8,26 +9,27 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
 import {
+  createOrder,
   setSuitabilityLimitConfirmationStatus,
   type PlacedOrder,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { isSameForm } from '@veltra/order-form/draft/ReviewedOrder'
+import { editOrder } from '@veltra/orders/edit/actions'
+import { showEditEnd } from '@veltra/orders/edit/notices'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
-import { useRefusedCode } from '@veltra/orders/hooks/useRefusedCode'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
-import { hasTradingTfaForOrderCreationSelector } from '@veltra/user-account/tradingProtection'
 import { useFoundOrder, usePrepareOrder } from '../../../lostOrders/useLostOrders'
-import { useSuitabilityQuestion } from '../../hooks/useSuitabilityQuestion'
+import { useRefusal } from '../../hooks/useRefusal'
 import { useTradingCode } from '../../hooks/useTradingCode'
+import { showOrderEnd } from '../../orderToasts'
 import type { EditReview } from '../routes'
 import { applyOutcome, getAcceptedAs, type AcceptedAs } from '@veltra/order-form/outcome'
 import { useLiveEstimate } from './useLiveEstimate'
-import type { Outcomes } from './outcomes'
 import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
 
@@ -53,6 +55,7 @@ export const useConfirmation = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { goBack } = useNavigation()
   const leave = useLeaveScreen()
+  const leaveWithOrder = useLeaveScreen(2)
   const review = useParams<Routes.OrderConfirmation | Routes.OrderConfirmationModal>()
   const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
@@ -78,37 +81,47 @@ export const useConfirmation = () => {
     setStatus(next)
   }
 
-  const mayAskForCode = useRefusedCode(hasTradingTfaForOrderCreationSelector)
-  const askAfterAll = async () => {
-    const isNew = await mayAskForCode()
-    end(REVIEW)
-    if (isNew) confirm()
+  const show = (outcome: MoneyEnd<PlacedOrder>) => {
+    if (edited) showEditEnd(outcome, edited, getState())
+    else if (order) showOrderEnd(outcome, order, getState())
   }
-
-  const outcomes: Outcomes = {
-    onAccepted: result => {
-      void refetchHistory()
-      setPlaced(result)
-      const acceptedAs = getAcceptedAs(result)
-      end({ name: edit && acceptedAs === 'created' ? 'edited' : acceptedAs })
-      setSuitability(null)
+  const handleRefusal = useRefusal({
+    about: edit ? editOrder.type : createOrder.type,
+    tell: error => show({ name: 'refused', error }),
+    onRetry: () => {
+      isSubmitting.current = false
+      confirm()
     },
-    onLimitExceeded: () => void askWhetherSuitable(edit && { isModal: true }),
+    // With another code, what was reviewed may still go out. The session may have ended, which leads elsewhere by itself.
+    onOver: reason => (reason === 'code' ? end(REVIEW) : leave()),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
-    onCodeRefused: () => void askAfterAll(),
-    onBusy: () => end(REVIEW),
-    // The session may have ended, which leads elsewhere by itself.
-    onFailed: leave,
-  }
-  const sendOrder = useSendOrder(order, outcomes)
-  const sendEdit = useSendEdit(edit?.editOrderParams, edited, outcomes)
+    isModal: edit && true,
+  })
+  const tellElsewhere = (outcome: MoneyEnd<PlacedOrder>) =>
+    outcome.name === 'refused' ? void handleRefusal(outcome.error) : show(outcome)
+  const sendOrder = useSendOrder(order, tellElsewhere)
+  const sendEdit = useSendEdit(edit?.editOrderParams, edited, tellElsewhere)
 
-  const submit = (code?: string) => {
+  const accept = (result: PlacedOrder) => {
+    void refetchHistory()
+    setPlaced(result)
+    const acceptedAs = getAcceptedAs(result)
+    end({ name: edit && acceptedAs === 'created' ? 'edited' : acceptedAs })
+    setSuitability(null)
+  }
+  const submit = async (code?: string) => {
     if (isSubmitting.current || !tradeDetails) return
     isSubmitting.current = true
     setStatus({ name: 'sending' })
     track('Pre Confirmation Swiped', edit?.editOrderParams)
-    void (edit ? sendEdit(code) : sendOrder(code))
+    const outcome = await (edit ? sendEdit(code) : sendOrder(code))
+    if (outcome.name === 'accepted') return accept(outcome.result)
+    if (outcome.name === 'busy') return end(REVIEW)
+    if (outcome.name === 'refused') return handleRefusal(outcome.error)
+    show(outcome)
+    // The list of orders tells whether another one has taken the place of the edited one.
+    if (edit) leaveWithOrder()
+    else leave()
   }
 
   const confirm = useTradingCode({
@@ -116,15 +129,8 @@ export const useConfirmation = () => {
       setStatus({ name: 'verifying-2fa' })
       track('Pre Confirmation 2FA Prompt')
     },
-    onReady: submit,
+    onReady: code => void submit(code),
     onCancel: () => end(REVIEW),
-  })
-  const askWhetherSuitable = useSuitabilityQuestion({
-    onConfirmed: () => {
-      isSubmitting.current = false
-      confirm()
-    },
-    onCanceled: leave,
   })
 
   usePrepareOrder('spot', order?.pair)

@@ -52,7 +52,7 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
 const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: OrderSummaryProps) => {
   const { effectOnPosition, base, amount, tradedBefore } = tradeDetails
   const { format } = useAmountFormatter(base)
-  const restNotice = useRestNotice(outcome, base)
+  const restNotice = useRestNotice(outcome, tradeDetails)
   const { t } = useTranslation()
   const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
   if (status.name === 'rejected') {

@@ -4,7 +4,7 @@ import { API_AUTH_RATE_LIMIT_EXCEEDED } from '@veltra/api/errorCodes/codes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { findReason } from '@veltra/api/errorCodes/translateApiErrorCode'
 import { openInDeviceBrowser } from '@veltra/app-shared/openInDeviceBrowser'
-import { ToastService } from '@veltra/common-components/toast'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { buildConfig } from '@veltra/framework/buildConfig'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -13,20 +13,13 @@ import {
   getMessageToShow,
   type Explanation,
 } from '@veltra/market-data/errorAlerts/explainError'
-import { explainRefusal } from '@veltra/orders/form/refusal'
-
-/** These are told by a panel that leads on. */
-const TOLD_ELSEWHERE: readonly string[] = ['suitability', 'canadian-limit']
 
 const REFUSED = 'Errors.refused'
 
-/**
- * Toasts tell of orders, whose user must not be left to guess: a refusal says so, whatever its reason, and a request that got
- * lost may have been carried out all the same.
- */
+/** An ended session leads to the sign-in by itself. */
 const explainFailure = (error: unknown, state: RootState): Explanation | undefined => {
   const message = getMessageToShow(error)
-  if (message === undefined || TOLD_ELSEWHERE.includes(explainRefusal(error).name)) return undefined
+  if (message === undefined) return undefined
   const explanation = explainError(message, state)
   if (explanation) return explanation
   const code = getApiErrorCode(error)
@@ -49,14 +42,19 @@ const getTexts = (explanation: Explanation) => {
   }
 }
 
-/** A tap closes the toast, and opens the page of an error that has one. */
-export const showApiErrorToast = (error: unknown, state: RootState) => {
+/**
+ * Says why an order wasn't taken. Its user must not be left to guess: a refusal says so, whatever its reason, and a request
+ * that got lost may have been carried out all the same. A tap closes the notice, and opens the page of an error that has one.
+ * `about` is what takes the notice back once it is tried again.
+ */
+export const showRefusal = (error: unknown, state: RootState, about?: string) => {
   const explanation = explainFailure(error, state)
   if (!explanation) return
   const { link, ...texts } = getTexts(explanation)
   ToastService.show({
     ...texts,
     tone: 'negative',
+    about,
     onPress: () => link && void openInDeviceBrowser(link),
   })
 }
