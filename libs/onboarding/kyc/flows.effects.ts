@@ -3,8 +3,10 @@ import { isEqual } from 'es-toolkit/predicate'
 import {
   asyncScheduler,
   catchError,
+  concat,
   concatMap,
   defer,
+  delay,
   distinctUntilChanged,
   EMPTY,
   filter,
@@ -24,6 +26,7 @@ import {
   type SchedulerLike,
 } from 'rxjs'
 import { getKycFlows, type KycFlowRecord } from '@veltra/api/operations/kyc'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -39,6 +42,7 @@ import { kycFlowLoadedSelector } from '../state/kycFlowSelectors'
 import { kycTradingStateSelector } from '../ukFinProm/tradingState'
 import { convertKYCFlow, generateFlowHash } from './convertKYCFlow'
 import { filterEnabledFlows } from './filterEnabledFlows'
+import { loadFlows } from './loadFlows'
 
 export const handleGetKycFlowsData = (
   { result }: { result?: readonly KycFlowRecord[] },
@@ -50,23 +54,30 @@ export const handleGetKycFlowsData = (
   return actions.setKycFlows(filterEnabledFlows(result ?? [], state).map(toFlow))
 }
 
+/** Between two looks whether the list knows by now what the user has answered. */
+const PAUSE_IN_MS = 1000
+
 /**
  * A load that runs is let finish, and whoever has asked meanwhile gets one more: a screen that asks every two seconds would
- * else never see a slow answer. Until the last one is there, the flows count as loading.
+ * else never see a slow answer. Until the last one is there, and knows what the user has answered, the flows count as loading.
  */
 export const createFlowsEffect =
-  (requestFlows = getKycFlows): Effect =>
+  (requestFlows = getKycFlows, scheduler: SchedulerLike = asyncScheduler): Effect =>
   (action$, state$) => {
     const done$ = new Subject<void>()
     let newest = 0
 
     const load = (request: number) =>
-      defer(() => requestFlows()).pipe(
+      defer(() => loadFlows(requestFlows)).pipe(
         timeout(20_000),
-        concatMap(({ data }) => [
-          handleGetKycFlowsData(data, state$.value),
-          ...(request < newest ? [actions.setGetKycFlowsActionStatus('LOADING')] : []),
-        ]),
+        concatMap(({ result, isOutdated }) => {
+          const answer = handleGetKycFlowsData({ result }, state$.value)
+          const isLast = !isOutdated && request === newest
+          return concat(
+            isLast ? of(answer) : of(answer, actions.setGetKycFlowsActionStatus('LOADING')),
+            isOutdated ? timer(PAUSE_IN_MS, scheduler).pipe(map(() => actions.getKycFlows())) : EMPTY,
+          )
+        }),
         catchError((error: unknown) => {
           if (error instanceof SessionEnded) return EMPTY
           recordError(error)
@@ -163,6 +174,15 @@ export const createPauseEffect =
     )
   }
 
+/** A failed try may leave fewer of them, which the list tells later. */
+const getKycFlowsAfterRefusal$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.setSubmitKycFlowResult),
+    filter(({ payload }) => payload.result === 'FAIL'),
+    delay(SETTLED_AFTER_MS),
+    map(() => actions.getKycFlows()),
+  )
+
 export const flowsEffects: readonly Effect[] = [
   createFlowsEffect(),
   createRetryFlowsEffect(),
@@ -170,4 +190,5 @@ export const flowsEffects: readonly Effect[] = [
   getKycFlowsOnFeatureFlagsLoad$,
   getKycFlowsOnProfileSet$,
   getKycFlowsOnProfileLoad$,
+  getKycFlowsAfterRefusal$,
 ]

@@ -38,13 +38,14 @@ const createClient = () => {
 const start = () => {
   const flows = createClient()
   const submissions = createClient()
+  const clock = createClock()
   const { store } = startStore([
-    createFlowsEffect(flows.ask as unknown as typeof request),
+    createFlowsEffect(flows.ask as unknown as typeof request, clock),
     createSubmissionEffect(submissions.ask as unknown as typeof submitKycFlowData),
   ])
   store.dispatch(setAuthenticated(true, 'a'))
   store.dispatch(setCsrfAuth('x'))
-  return { store, flows, submissions, read: () => store.getState().onboarding.kycFlow }
+  return { clock, store, flows, submissions, read: () => store.getState().onboarding.kycFlow }
 }
 
 it('lets a slow answer come, and asks once more for who has asked meanwhile', async () => {
@@ -119,6 +120,21 @@ it('sends the answers as they were asked for, though the exchange asks something
   })
   await submissions.answer()
   expect([getResult(), read().getKycFlowsActionStatus]).toEqual(['SUCCESS', 'LOADING'])
+})
+
+it('asks nothing again that was just answered, and waits for what is asked next', async () => {
+  const { clock, store, flows, submissions, read } = start()
+  const answered = record('answered')
+  store.dispatch(actions.getKycFlows())
+  await flows.answer(answered)
+  const { id, name, type, title, hash } = read().flows![0]!
+  store.dispatch(actions.submitKycFlowData(id, name, type, title, hash))
+  await submissions.answer()
+  await flows.answer(answered)
+  expect(read()).toMatchObject({ flows: [], getKycFlowsActionStatus: 'LOADING' })
+  await clock.pass(1000)
+  await flows.answer(record('next'))
+  expect(read()).toMatchObject({ flows: [{ title: 'next' }], getKycFlowsActionStatus: 'SUCCESS' })
 })
 
 it('doesn’t take a lost answer for a refusal', async () => {

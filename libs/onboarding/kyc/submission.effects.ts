@@ -9,6 +9,7 @@ import { kycFlowWithNameSelector } from '../state/kycFlowSelectors'
 import type { KycSubmissionError, KycSubmitResult } from './flow'
 import { getKycFlowSubmissionData } from './getKycFlowSubmissionData'
 import { getKycFlowSubmissionErrors } from './getKycFlowSubmissionErrors'
+import { sentAnswers } from './loadFlows'
 
 type Submission = ReturnType<typeof actions.submitKycFlowData>['payload']
 
@@ -41,16 +42,20 @@ export const createSubmissionEffect = (send = submitKycFlowData) => {
       running.add(payload.hash)
       return answer.finally(() => running.delete(payload.hash))
     },
-    (_answer, { payload }) => finish(payload, 'SUCCESS'),
+    (_answer, { payload }) => {
+      sentAnswers.keep({ [payload.hash]: 'accepted' })
+      return finish(payload, 'SUCCESS')
+    },
     {
       filter: ({ payload }) => !running.has(payload.hash),
       allowConcurrentExecution: true,
       timeout: 30_000,
       cancelStream: filterSignOutAction,
-      onCatchError: (error, { payload }) =>
-        isAnswerRefused(error)
-          ? finish(payload, 'FAIL', getKycFlowSubmissionErrors(error))
-          : finish(payload, 'ERROR'),
+      onCatchError: (error, { payload }) => {
+        if (isAnswerRefused(error)) return finish(payload, 'FAIL', getKycFlowSubmissionErrors(error))
+        if (!isRefusal(error)) sentAnswers.keep({ [payload.hash]: 'lost' })
+        return finish(payload, 'ERROR')
+      },
     },
   )
 }

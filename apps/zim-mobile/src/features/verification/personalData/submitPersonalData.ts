@@ -2,11 +2,11 @@ import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'redux'
 import { updateProfile } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
-import { getKycFlows } from '@veltra/api/operations/kyc'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { RootState } from '@veltra/framework/state'
 import { config } from '@veltra/onboarding/configuration'
 import { handleGetKycFlowsData } from '@veltra/onboarding/kyc/flows.effects'
+import { loadFlows } from '@veltra/onboarding/kyc/loadFlows'
 import { verificationRequestSelector } from '@veltra/onboarding/state/answerSelectors'
 import { kycFlowEnabledSelector } from '@veltra/onboarding/state/flagSelectors'
 import { canExpressVerifyOnboardingSelector } from '@veltra/onboarding/state/tierSelectors'
@@ -22,8 +22,7 @@ export const canExpressVerifySelector = (state: RootState) =>
 const reloadQuestions = async ({ dispatch, getState }: Store<RootState>) => {
   if (!kycFlowEnabledSelector(getState())) return
   try {
-    const { data } = await getKycFlows()
-    dispatch(handleGetKycFlowsData(data, getState()))
+    dispatch(handleGetKycFlowsData(await loadFlows(), getState()))
   } catch (error) {
     recordError(error)
   }
