@@ -84,11 +84,12 @@ it.each([
 ])('%s', async (_title, access_flags, route) => {
   const tfa = { funds: { type: 'google_auth_totp' } }
   vi.mocked(readSettings).mockResolvedValue({ data: { result: { access_flags, tfa } } } as never)
-  const handlers = { onAccepted: vi.fn(), onUnknown: vi.fn(), onRefused: vi.fn(), onCancel: vi.fn() }
+  const handlers = { onAccepted: vi.fn(), onRefused: vi.fn(), onCancel: vi.fn() }
   const Review = () => {
     const [method, tfaId] = useSelector(withdrawTfaMethodSelector) ?? []
     const { settle, confirm } = useProtectedRequest({
       mode: 'withdraw',
+      asset: 'XBT',
       method,
       tfaId,
       isSending: false,

@@ -2,13 +2,16 @@ import { useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { TfaId, type TfaMethod } from '@veltra/api/enumerations'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
+import { askToRepeat, isOnItsWay } from '@veltra/api/lostMoney'
 import { SEGMENTATION } from '@veltra/api/segmentation'
+import { useConstCallback } from '@veltra/design/hooks'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
 import { useNewProtection } from '@veltra/user-account/useNewProtection'
-import type { FundingMode } from '../fundingMode'
+import { FundingMode } from '../fundingMode'
 import { isPermissionDenied } from '../isTfaError'
 import type { FundingOutcome } from '../results/getOutcome'
 import { NEEDS, useFundingTfa } from '../useFundingTfa'
@@ -18,12 +21,14 @@ import { useTellKeyRefusal } from './useTellKeyRefusal'
 export interface OutcomeHandlers {
   onAccepted: () => void
   onRefused: (error: ApiErrorCode) => void
-  /** The money may be on its way. */
-  onUnknown: () => void
 }
+
+const KINDS = { [FundingMode.Deposit]: 'deposit', [FundingMode.Withdraw]: 'withdrawal' } as const
 
 interface ProtectedRequest extends OutcomeHandlers {
   mode: FundingMode
+  /** The exchange's code. */
+  asset: string
   /** The second factor that is asked for, if any, and whose it is. */
   method?: TfaMethod
   tfaId?: TfaId
@@ -42,6 +47,7 @@ type End = FundingOutcome | { readonly status: 'key refused' }
  */
 export const useProtectedRequest = ({
   mode,
+  asset,
   method,
   tfaId = TfaId.Funds,
   isSending,
@@ -52,6 +58,7 @@ export const useProtectedRequest = ({
   const dispatch = useDispatch()
   const { isOver, finish } = useReviewOnce()
   const whenInFront = useWhenInFront()
+  const leaveFlow = useLeaveFlow()
   const tellKeyRefusal = useTellKeyRefusal()
   const { isLoadingTfaChallenge, tfaChallenge } = usePrepareTfaChallenge(method, tfaId)
   const [end, setEnd] = useState<End>()
@@ -82,7 +89,8 @@ export const useProtectedRequest = ({
   const tell = useEffectEvent(async (latest: End) => {
     if (!(await whenInFront())) return
     if (latest.status === 'accepted') handlers.onAccepted()
-    else if (latest.status === 'unknown') handlers.onUnknown()
+    // The search for it tells. Nobody sends it again from here.
+    else if (latest.status === 'unknown') leaveFlow()
     else if (latest.status === 'refused') handlers.onRefused(latest.error)
     else tellKeyRefusal()
   })
@@ -90,16 +98,20 @@ export const useProtectedRequest = ({
     if (end) void tell(end)
   }, [end])
 
-  const confirm = () => {
+  const start = useConstCallback(() => {
     if (isOver || isSending || isPreparing) return
     setEnd(undefined)
     if (!method) return submit()
     const useSignInTfaForWithdrawing = tfaId === TfaId.Main
     openTfa({ method, action: tfaId, challenge: tfaChallenge, useSignInTfaForWithdrawing })
+  })
+  const confirm = async () => {
+    if (isOnItsWay(KINDS[mode], asset) && !(await askToRepeat())) return onCancel()
+    start()
   }
   const askAfterAll = useEffectEvent(() => {
     setSurprised(false)
-    confirm()
+    start()
   })
   useEffect(() => {
     if (isSurprised && method && !isPreparing) askAfterAll()
@@ -120,6 +132,6 @@ export const useProtectedRequest = ({
     /** What a key has to sign is on its way. */
     isPreparing,
     settle: (outcome: FundingOutcome) => void settle(outcome),
-    confirm,
+    confirm: () => void confirm(),
   }
 }

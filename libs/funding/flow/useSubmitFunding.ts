@@ -20,6 +20,8 @@ const IS_PROTECTED = {
 interface Submission extends OutcomeHandlers {
   /** Some services take money both ways. */
   mode?: FundingMode
+  /** The exchange's code. */
+  asset: string
   /** The type of the action that asks for the money, by which its progress is known. */
   type: string
   /** Of the last request; absent while one is under way. */
@@ -34,6 +36,7 @@ interface Submission extends OutcomeHandlers {
 /** Sends what the user has reviewed once, by a service that keeps the outcome in a slice of its own. */
 export const useSubmitFunding = ({
   mode = FundingMode.Deposit,
+  asset,
   type,
   outcome,
   send,
@@ -50,6 +53,7 @@ export const useSubmitFunding = ({
 
   const { isOver, isPreparing, settle, confirm } = useProtectedRequest({
     mode,
+    asset,
     method,
     isSending,
     send: otp => {

@@ -2,17 +2,28 @@ import type { SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
-import { activateDepositRequest, createInteracDepositRequest } from '@veltra/api/operations/deposits'
-import { createInteracWithdrawalRequest } from '@veltra/api/operations/withdrawals'
+import {
+  activateDepositRequest,
+  createInteracDepositRequest,
+  listDepositStatus,
+} from '@veltra/api/operations/deposits'
+import { createInteracWithdrawalRequest, getWithdrawalStatus } from '@veltra/api/operations/withdrawals'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
 import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
 import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
+import { traceDeposit, traceWithdrawal } from '../traces'
 import { within } from '../within'
 import { loadWithdrawalMethods, loadWithdrawalStatuses } from '../withdrawals/actions'
 import * as actions from './actions'
 
-const operations = { activateDepositRequest, createInteracDepositRequest, createInteracWithdrawalRequest }
+const operations = {
+  activateDepositRequest,
+  createInteracDepositRequest,
+  createInteracWithdrawalRequest,
+  getWithdrawalStatus,
+  listDepositStatus,
+}
 
 const REQUEST_TIMEOUT = 10_000
 
@@ -25,6 +36,7 @@ const WAYS = {
     operation: 'createInteracDepositRequest',
     loadMethods: loadAssetDepositMethods,
     loadStatuses: loadDepositStatuses,
+    trace: traceDeposit,
   },
   withdrawal: {
     create: actions.createInteracWithdrawal,
@@ -34,12 +46,22 @@ const WAYS = {
     operation: 'createInteracWithdrawalRequest',
     loadMethods: loadWithdrawalMethods,
     loadStatuses: loadWithdrawalStatuses,
+    trace: traceWithdrawal,
   },
 } as const
 
 /** Sends the request once, after the method has been activated where it has to be. */
 const createRequestEffect = (
-  { create, succeed, fail, reset, operation, loadMethods, loadStatuses }: (typeof WAYS)[keyof typeof WAYS],
+  {
+    create,
+    succeed,
+    fail,
+    reset,
+    operation,
+    loadMethods,
+    loadStatuses,
+    trace,
+  }: (typeof WAYS)[keyof typeof WAYS],
   client: typeof operations,
   scheduler?: SchedulerLike,
 ): Effect => {
@@ -68,15 +90,14 @@ const createRequestEffect = (
       timeout: ACTIVATION_TIMEOUT + REQUEST_TIMEOUT + 1000,
       onBeforeAsyncAction: () => reset(),
       onRefused: (error, { payload }) => tellFailure(error, payload),
-      onUnknown: (error, { payload }) =>
-        error instanceof ActivationFailed
-          ? tellFailure(error, payload)
-          : [
-              ...tellActivation(payload),
-              fail(API_FUNDING_OUTCOME_UNKNOWN),
-              loadStatuses(payload.asset),
-              BalancesActions.fetchDirect(),
-            ],
+      shownBy: () => [loadStatuses(), BalancesActions.fetchDirect()],
+      trace: ({ payload: { asset, amount } }) => trace(client, { asset, amount }),
+      onUnknown: (_error, { payload }) => [
+        ...tellActivation(payload),
+        fail(API_FUNDING_OUTCOME_UNKNOWN),
+        loadStatuses(),
+        BalancesActions.fetchDirect(),
+      ],
     },
   )
 }

@@ -14,6 +14,7 @@ import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import { payPal as PayPalService } from '@veltra/platform/payPal'
 import { loadAssetDepositMethods, loadDepositStatuses, setPayPalDepositMethod } from '../deposits/actions'
 import { partitionDepositMethods } from '../deposits/methodLists'
+import { traceDeposit } from '../traces'
 import { within } from '../within'
 import * as actions from './actions'
 import { PayPalServiceError } from './PayPalServiceError'
@@ -27,6 +28,7 @@ type Client = Pick<
   | 'directFundingDeleteAccount'
   | 'directFundingInitializeAccount'
   | 'getDepositMethods'
+  | 'listDepositStatus'
 >
 
 interface Environment {
@@ -175,7 +177,11 @@ const createAccountEffects = (environment: Environment): readonly Effect[] => {
 }
 
 /** What shows a deposit, and how much may follow it. */
-const readAnew = (asset: string) => [loadDepositStatuses(asset), loadAssetDepositMethods(asset, true)]
+const readAnew = ({ payload }: Pick<ReturnType<typeof actions.confirmPayPalDeposit>, 'payload'>) => [
+  loadDepositStatuses(),
+  loadAssetDepositMethods(payload.asset, true),
+  BalancesActions.fetchDirect(),
+]
 
 const createDepositEffect = (environment: Environment): Effect => {
   const { client, scheduler } = environment
@@ -189,15 +195,16 @@ const createDepositEffect = (environment: Environment): Effect => {
         checkSession()
         return client.directFundingCreateDepositRequest({ payload, options: { signal } })
       }),
-    (_answer, { payload }) => [actions.createPayPalDepositSuccess(), ...readAnew(payload.asset)],
+    () => actions.createPayPalDepositSuccess(),
     {
       scheduler,
       timeout: DEVICE_DATA_TIMEOUT + TIMEOUT,
       onRefused: error => actions.createPayPalDepositFailed(getApiErrorCode(error)),
-      onUnknown: (_error, { payload }) => [
+      shownBy: readAnew,
+      trace: ({ payload: { asset, amount } }) => traceDeposit(client, { asset, amount }),
+      onUnknown: (_error, action) => [
         actions.createPayPalDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
-        ...readAnew(payload.asset),
-        BalancesActions.fetchDirect(),
+        ...readAnew(action),
       ],
     },
   )

@@ -7,15 +7,19 @@ import { authenticatedSelector, csrfAuthSelector, filterSignOutAction } from '@v
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
+import { traceDeposit } from '../traces'
 import * as actions from './actions'
 
-type PlaidClient = Pick<typeof operations, 'createPlaidDepositRequest' | 'getPlaidInstitutionLogos'>
+type PlaidClient = Pick<
+  typeof operations,
+  'createPlaidDepositRequest' | 'getPlaidInstitutionLogos' | 'listDepositStatus'
+>
 
 const DOLLAR = 'USD'
 const DEPOSIT_TIMEOUT = 30_000
 
 /** What shows the deposit, and how much may follow it. */
-const readAnew = [loadDepositStatuses(DOLLAR), loadAssetDepositMethods(DOLLAR, true)]
+const readAnew = [loadDepositStatuses(), loadAssetDepositMethods(DOLLAR, true), BalancesActions.fetchDirect()]
 
 /** A bank brings its balances along. */
 const handlenNewPlaidAccountBalances$: Effect = action$ =>
@@ -57,16 +61,14 @@ export const createPlaidUSEffects = (
         payload: { account_id: account.account_id, amount, asset: DOLLAR, item_id: bank.item_id, otp },
         options: { signal },
       }),
-    ({ data }) => [actions.executePlaidUSDepositSuccess(data.result ?? {}), ...readAnew],
+    ({ data }) => actions.executePlaidUSDepositSuccess(data.result ?? {}),
     {
       timeout: DEPOSIT_TIMEOUT,
       scheduler,
       onRefused: error => actions.executePlaidUSDepositFailed(getApiErrorCode(error)),
-      onUnknown: () => [
-        actions.executePlaidUSDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
-        ...readAnew,
-        BalancesActions.fetchDirect(),
-      ],
+      shownBy: () => readAnew,
+      trace: ({ payload: { amount } }) => traceDeposit(client, { asset: DOLLAR, amount }),
+      onUnknown: () => [actions.executePlaidUSDepositFailed(API_FUNDING_OUTCOME_UNKNOWN), ...readAnew],
     },
   )
   return [

@@ -83,7 +83,11 @@ export const deleteWithdrawalAddress = createAction(
 /** Sends money out. */
 export const createWithdrawal = createAction('WITHDRAWAL/CREATE', (order: WithdrawalOrder) => order)
 export const createWithdrawalAttempted = createAction('WITHDRAWAL/CREATE_ATTEMPTED')
-export const createWithdrawalSucceeded = createAction('WITHDRAWAL/CREATE_SUCCEEDED')
+/** With the id by which the exchange lists it. */
+export const createWithdrawalSucceeded = createAction(
+  'WITHDRAWAL/CREATE_SUCCEEDED',
+  (referenceId?: string) => ({ referenceId }),
+)
 /** Nothing has left the account, unless it is unknown: then nobody can tell yet. */
 export const createWithdrawalFailed = createAction(
   'WITHDRAWAL/CREATE_FAILED',

@@ -9,7 +9,11 @@ import {
 } from '@veltra/api/errorCodes'
 import type { activateDepositRequest } from '@veltra/api/operations/deposits'
 import type { NewWithdrawal } from '@veltra/api/operations/fundingRecords'
-import type { createWithdrawal, listWithdrawalAddresses } from '@veltra/api/operations/withdrawals'
+import type {
+  createWithdrawal,
+  getWithdrawalStatus,
+  listWithdrawalAddresses,
+} from '@veltra/api/operations/withdrawals'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import type { ActionFrom, Effect } from '@veltra/framework/effects'
@@ -18,6 +22,7 @@ import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
 import { isSamePlace } from '../addresses/isSamePlace'
+import { traceWithdrawal } from '../traces'
 import { within } from '../within'
 import * as actions from './actions'
 import { config } from './configuration'
@@ -26,6 +31,7 @@ import { temporaryFeatureFlagsSelector, withdrawalLimitsForAssetSelector } from 
 interface WithdrawClient {
   activateDepositRequest: typeof activateDepositRequest
   createWithdrawal: typeof createWithdrawal
+  getWithdrawalStatus: typeof getWithdrawalStatus
   listWithdrawalAddresses: typeof listWithdrawalAddresses
 }
 
@@ -119,12 +125,12 @@ export const createWithdrawEffect =
           scheduler,
         )
       },
-      (_answer, action, state) => {
+      ({ data }, action, state) => {
         const { payload: order } = action
         return concat(
           of(...tellAttempt(action)),
           refresh(order.asset),
-          of(actions.createWithdrawalSucceeded(), ...lowerLimit(order, state)),
+          of(actions.createWithdrawalSucceeded(data?.result?.reference_id), ...lowerLimit(order, state)),
         )
       },
       {
@@ -136,18 +142,18 @@ export const createWithdrawEffect =
           actions.setLastWithdrawalAddressUsed(asset, name),
           ...(needs_activation ? [] : [actions.createWithdrawalAttempted()]),
         ],
+        shownBy: () => [actions.loadWithdrawalStatuses(), BalancesActions.fetchDirect()],
+        trace: ({ payload: { asset, amount, name, destination } }) =>
+          traceWithdrawal(client, { asset, amount, destinations: [name, destination.info.address] }),
         onRefused: tellFailure,
-        onUnknown: (error, action) =>
-          error instanceof ActivationFailed
-            ? tellFailure(error, action)
-            : [
-                ...tellAttempt(action),
-                actions.setWithdrawalError(API_FUNDING_OUTCOME_UNKNOWN),
-                actions.createWithdrawalFailed(API_FUNDING_OUTCOME_UNKNOWN, true),
-                actions.loadWithdrawalStatuses(action.payload.asset),
-                actions.loadWithdrawalStatus(action.payload.asset, true),
-                BalancesActions.fetchDirect(),
-              ],
+        onUnknown: (_error, action) => [
+          ...tellAttempt(action),
+          actions.setWithdrawalError(API_FUNDING_OUTCOME_UNKNOWN),
+          actions.createWithdrawalFailed(API_FUNDING_OUTCOME_UNKNOWN, true),
+          actions.loadWithdrawalStatuses(),
+          actions.loadWithdrawalStatus(action.payload.asset, true),
+          BalancesActions.fetchDirect(),
+        ],
       },
     )(action$, state$)
   }

@@ -119,16 +119,17 @@ it('tells a refusal from an outcome that nobody knows', async () => {
     status: 'refused',
     error: { value: 'API_ERROR.FUNDING.INSUFFICIENT_FUNDS' },
   })
-  expect(client.getWithdrawalStatus).not.toHaveBeenCalled()
+  expect(happened(actions.loadWithdrawalStatuses.type)).toBe(0)
 
   client.createWithdrawal.mockReturnValueOnce(new Promise(() => undefined))
   store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
   await clock.pass(15_000)
   expect(withdrawal()).toMatchObject({
     outcome: { status: 'unknown' },
     error: API_FUNDING_OUTCOME_UNKNOWN,
   })
-  expect(client.getWithdrawalStatus).toHaveBeenCalled()
+  expect(happened(actions.loadWithdrawalStatuses.type)).toBe(1)
   expect(happened('POLLER/BALANCES/FETCH_DIRECT')).toBe(1)
 })
 
@@ -166,13 +167,14 @@ it.each([
 })
 
 it('sends nothing when nobody can tell where the name of the address leads', async () => {
-  const { client, clock, store, withdrawal } = setUp()
+  const { client, clock, store, withdrawal, happened } = setUp()
   client.listWithdrawalAddresses.mockReturnValueOnce(new Promise(() => undefined))
   store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
   await clock.pass(10_000)
   expect(withdrawal().outcome).toEqual({ status: 'refused', error: API_CONNECTION_ERROR })
   expect(client.createWithdrawal).not.toHaveBeenCalled()
-  expect(client.getWithdrawalStatus).not.toHaveBeenCalled()
+  expect(happened(actions.loadWithdrawalStatuses.type)).toBe(0)
 })
 
 it('never lets a load speak for a change', async () => {

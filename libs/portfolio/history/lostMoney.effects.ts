@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import { filter, firstValueFrom, merge, mergeMap, race, type Observable } from 'rxjs'
-import { moneyLost, moneySearchEnded } from '@veltra/api/lostMoney'
+import { moneyLost, moneySearchEnded, type MoneyKind } from '@veltra/api/lostMoney'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
@@ -11,11 +11,11 @@ import { openTransactionHistory } from './openTransactionHistory'
 /** Tells, wherever the user is, that money is looked for whose answer was lost, and what has become of it. */
 export const tellLostMoney$: Effect = action$ => {
   const end$ = action$.pipe(ofType(moneySearchEnded))
-  const tell = async (title: string, message: string, until: Observable<unknown>): Promise<Action[]> => {
+  const tell = async (kind: MoneyKind, end: string, until: Observable<unknown>): Promise<Action[]> => {
     const goToHistory = { text: i18next.t('Portfolio.goToHistory') }
     const pressed = await showDialog({
-      title: i18next.t(`LostMoney.${title}`),
-      message: i18next.t(`LostMoney.${message}`),
+      title: i18next.t(`LostMoney.${kind}.${end}`),
+      message: i18next.t([`LostMoney.${kind}.${end}Message`, `LostMoney.${end}`]),
       buttons: [{ text: i18next.t('Shared.close'), style: 'cancel' }, goToHistory],
       until: firstValueFrom(until, { defaultValue: undefined }),
     })
@@ -29,11 +29,9 @@ export const tellLostMoney$: Effect = action$ => {
       ofType(moneyLost),
       mergeMap(({ payload: { id, kind } }) => {
         const isKnown$ = end$.pipe(filter(({ payload }) => payload.id === id))
-        return tell(`${kind}.searching`, 'searching', race(isKnown$, sessionChange$))
+        return tell(kind, 'searching', race(isKnown$, sessionChange$))
       }),
     ),
-    end$.pipe(
-      mergeMap(({ payload: { kind, end } }) => tell(`${kind}.${end.name}`, end.name, sessionChange$)),
-    ),
+    end$.pipe(mergeMap(({ payload: { kind, end } }) => tell(kind, end.name, sessionChange$))),
   ).pipe(mergeMap(actions => actions))
 }

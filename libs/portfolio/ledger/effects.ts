@@ -47,6 +47,9 @@ const createQuery = <Params extends LedgerFilters>(params: Params, state: RootSt
   limit: MAX_RESULTS_PER_PAGE,
 })
 
+/** An entry can come into the list after a newer one. */
+const LONGEST_LAG_IN_SECONDS = 60
+
 /** A cursor is left out while nothing is held. */
 const toCursor = (time?: number) => (time === undefined ? undefined : String(time))
 
@@ -80,7 +83,8 @@ export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] =
   createLoadingStateEpic(
     fetchLedgerEntries,
     ({ payload: { isPullToRefresh, params = {} } }, state) => {
-      const start = isPullToRefresh ? toCursor(ledgerEntriesLatestTimeSelector(state)) : undefined
+      const latest = ledgerEntriesLatestTimeSelector(state)
+      const start = isPullToRefresh ? toCursor(latest && latest - LONGEST_LAG_IN_SECONDS) : undefined
       return getLedgers({ ...createQuery(params, state), start })
     },
     ({ result, total }, { payload: { isPullToRefresh } }, state) => {

@@ -57,10 +57,10 @@ it('goes back page by page, without gaps or repetitions', async () => {
   expect(read(selectors.hasLedgersEntriesSelector)).toBe(true)
 })
 
-it('asks only for what is new when the user pulls, unless there may be a gap', async () => {
+it('asks only for what can be new when the user pulls, late entries too, unless there may be a gap', async () => {
   const { load, countEntries } = setUp()
-  expect(await load(REFRESH, createPage(10, 3))).toMatchObject({ start: undefined })
-  expect(await load(REFRESH, createPage(12, 2))).toMatchObject({ start: '10' })
+  expect(await load(REFRESH, createPage(100, 3))).toMatchObject({ start: undefined })
+  expect(await load(REFRESH, createPage(102, 2))).toMatchObject({ start: '40' })
   expect(countEntries()).toBe(5)
   await load(REFRESH, createPage(500, PAGE))
   expect(countEntries()).toBe(PAGE)
@@ -69,7 +69,7 @@ it('asks only for what is new when the user pulls, unless there may be a gap', a
 it('still offers older entries after the user has pulled', async () => {
   const { load, read } = setUp()
   await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
-  expect(await load(REFRESH, createPage(1002, 2), 2 * PAGE + 2)).toMatchObject({ start: '1000' })
+  expect(await load(REFRESH, createPage(1002, 2), 2 * PAGE + 2)).toMatchObject({ start: '940' })
   expect(read(selectors.hasMoreLedgerEntriesSelector)).toBe(true)
   expect(await load(MORE, [])).toMatchObject({ end: String(1001 - PAGE) })
 })

@@ -11,7 +11,6 @@ import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formattin
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { accountIibanSelector, userEmailSelector } from '@veltra/user-account/identity'
 import { getMode, WAYS } from '../ways'
 import { getInteracFees } from './getInteracFees'
@@ -21,11 +20,10 @@ export const useInteracReview = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate, resetTo, goBack: back } = useNavigation()
-  const tellUnknownOutcome = useTellUnknownOutcome()
   const params = useParams<Routes.InteracConfirmation>()
   const { assetId, amount, method } = params
   const mode = getMode(method)
-  const { event, create, reset, outcomeSelector, loadStatuses, unknownOutcome } = WAYS[mode]
+  const { event, create, reset, outcomeSelector, loadStatuses } = WAYS[mode]
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   const email = useSelector(userEmailSelector) ?? ''
   const facts = { assetId, amount, accountIiban: useSelector(accountIibanSelector) }
@@ -33,6 +31,7 @@ export const useInteracReview = () => {
   const swipeRef = useRef<SwipeButtonRef>(null)
 
   const { isOver, isSending, isHeldUp, isBusy, isProtected, confirm } = useSubmitFunding({
+    asset: assetId,
     mode,
     type: create.type,
     outcome: useSelector(outcomeSelector),
@@ -57,7 +56,6 @@ export const useInteracReview = () => {
       dispatch(reset())
       navigate(Routes.InteracError, { error: refusal })
     },
-    onUnknown: () => tellUnknownOutcome(t(unknownOutcome)),
     onCancel: () => swipeRef.current?.reset(),
   })
   useBlockScreenWhileLoading(isSending)

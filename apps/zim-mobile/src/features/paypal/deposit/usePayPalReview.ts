@@ -12,7 +12,6 @@ import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formattin
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { usePayPalFailure } from '../hooks/usePayPalFailure'
 import { usePayPalOffer } from '../hooks/usePayPalOffer'
 
@@ -25,7 +24,6 @@ export const usePayPalReview = () => {
   const { fee, isLoading, isPreparing, reload } = usePayPalOffer(assetId)
   const account = useSelector(activePayPalAccountsSelector).find(({ account_id }) => account_id === accountId)
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
-  const tellUnknown = useTellUnknownOutcome()
   const credited = fee && getAmountAfterFees(amount, fee)
 
   const showError = (error: unknown) =>
@@ -34,6 +32,7 @@ export const usePayPalReview = () => {
     )
 
   const { isOver, isSending, isHeldUp, isBusy, confirm } = useSubmitFunding({
+    asset: assetId,
     type: confirmPayPalDeposit.type,
     outcome: useSelector(payPalDepositOutcomeSelector),
     send: otp => {
@@ -61,7 +60,6 @@ export const usePayPalReview = () => {
       // The account may have been removed elsewhere.
       reload()
     },
-    onUnknown: () => tellUnknown(t('Funding.depositUnknown')),
   })
   useLeaveWhenVoid(!!fee && !account && !isSending)
   usePayPalFailure('client', error => {

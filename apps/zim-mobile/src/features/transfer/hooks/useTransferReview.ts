@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { askToRepeat, isOnItsWay } from '@veltra/api/lostMoney'
 import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
@@ -12,14 +13,16 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { useReviewOnce } from '@veltra/funding/flow/useReviewOnce'
 import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useLeaveFlow } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
-import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { readReason } from '../state/readReason'
 import { getOtherWallet, transferFunds } from '../state/transfer'
 
 const isTransferRunningSelector = createLoadingSelector(transferFunds)
+
+const BUSY = { name: 'busy' } as const
 
 /** Sends the reviewed transfer once the user has swiped, and leads on from its answer. */
 export const useTransferReview = () => {
@@ -28,7 +31,7 @@ export const useTransferReview = () => {
   const params = useParams<Routes.TransferReview>()
   const { assetName, transferTo, amount } = params
   const { isOver, finish } = useReviewOnce()
-  const tellUnknownOutcome = useTellUnknownOutcome()
+  const leaveFlow = useLeaveFlow()
   const whenInFront = useWhenInFront()
   const [isSubmitting, setIsSubmitting] = useState(false)
   const isRunning = useSelector(isTransferRunningSelector)
@@ -52,16 +55,14 @@ export const useTransferReview = () => {
   }
   const request = useMoneyRequest(end => {
     if (end.name === 'refused') tellRefusal(end.error)
-    else if (end.name === 'unknown') {
-      ToastService.show({ title: t('Transfer.unknownOutcome'), tone: 'negative' })
-    }
   })
   const leadOn = async (end: MoneyEnd) => {
     if (end.name === 'busy') return
     if (end.name === 'refused') return tellRefusal(end.error)
     finish()
     if (!(await whenInFront())) return
-    if (end.name === 'unknown') return tellUnknownOutcome(t('Transfer.unknownOutcome'))
+    // The search for it tells. Nobody sends it again from here.
+    if (end.name === 'unknown') return leaveFlow()
     trackEvent('Transfer Success', transfer)
     resetTo(Routes.TransferSuccess, params)
   }
@@ -73,9 +74,10 @@ export const useTransferReview = () => {
     /** What became of an earlier one is still being found out. */
     isBlocked: isRunning && !isSubmitting,
     submit: async () => {
-      trackEvent('Transfer Submitted')
       setIsSubmitting(true)
-      const end = await request(tell => transferFunds(transfer, tell))
+      const mayGo = !isOnItsWay('transfer', assetName) || (await askToRepeat())
+      if (mayGo) trackEvent('Transfer Submitted')
+      const end = mayGo ? await request(tell => transferFunds(transfer, tell)) : BUSY
       setIsSubmitting(false)
       await leadOn(end)
     },

@@ -2,15 +2,21 @@ import type { SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import type { Trace } from '@veltra/api/lostMoney'
+import type { getLedgersInfo } from '@veltra/api/operations/ledgers'
 import type { walletTransfer } from '@veltra/api/operations/wallets'
 import type { Effect } from '@veltra/framework/effects'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
 import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
+import { reloadLedger } from '@veltra/portfolio/ledger/reloadLedger'
 import { transferFunds, type TransferRecord } from './transfer'
 
 interface TransferClient {
   futures: Pick<FuturesApiService, 'transferNotify' | 'transferToSpot'>
   walletTransfer: typeof walletTransfer
+  getLedgersInfo: typeof getLedgersInfo
 }
 
 const createSender =
@@ -23,17 +29,36 @@ const createSender =
     await moveToFutures({ payload: { asset, amount, from: 'spot', to }, options: { signal } })
   }
 
+/** Only the history tells the amounts of transfers, below zero for what has left the spot wallet. */
+const createTrace = (client: TransferClient, { asset, amount, to }: TransferRecord): Trace => ({
+  kind: 'transfer',
+  asset,
+  list: async () => {
+    const { data } = await client.getLedgersInfo({ query: { type: 'transfer', asset: [asset] } })
+    const booked = new NumberValue(amount).multiply(to === 'spot' ? 1 : -1)
+    return data.result.map(entry => ({ id: entry.ref_id, isSame: booked.eq(entry.amount) }))
+  },
+})
+
+const show = (state: RootState) => [
+  BalancesActions.fetchDirect(),
+  fetchTransferStatuses('futures'),
+  ...reloadLedger(state),
+]
+
 /** Moves money between the wallets, once. */
 export const createTransferEffect = (client: TransferClient, scheduler?: SchedulerLike): Effect => {
   const send = createSender(client)
   return createMoneyEpic(
     transferFunds,
     ({ payload: { transfer } }, _state, signal) => send(transfer, signal),
-    () => fetchTransferStatuses('futures'),
+    () => [],
     {
       scheduler,
+      shownBy: (_action, state) => show(state),
+      trace: ({ payload: { transfer } }) => createTrace(client, transfer),
       onRefused: () => [],
-      onUnknown: () => [BalancesActions.fetchDirect(), fetchTransferStatuses('futures')],
+      onUnknown: (_error, _action, state) => show(state),
     },
   )
 }

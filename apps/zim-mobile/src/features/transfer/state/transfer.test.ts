@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { moneySearchEnded } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
 import { createClock, runEffect } from '../../../testing'
@@ -7,23 +8,29 @@ import { readReason } from './readReason'
 import { transferFunds, type Wallet } from './transfer'
 import { createTransferEffect } from './transfer.effects'
 
+const LEDGER = [{ ref_id: 'old', amount: '5' }]
+
 const setUp = () => {
   const clock = createClock()
   const client = {
     walletTransfer: vi.fn(async () => ({})),
+    getLedgersInfo: vi.fn(async () => ({ data: { result: LEDGER } })),
     futures: {
       transferNotify: vi.fn(async (): Promise<unknown> => ({})),
       transferToSpot: vi.fn(async () => ({})),
     },
   }
   const ends: MoneyEnd[] = []
-  const { send } = runEffect(createTransferEffect(client as never, clock), { loading: {} })
+  const { send, answers } = runEffect(createTransferEffect(client as never, clock), {
+    loading: {},
+    ledger: {},
+  })
   const move = async (to: Wallet) => {
     const from = to === 'spot' ? 'futures' : 'spot'
     send(transferFunds({ asset: 'XDG', amount: '5', from, to }, end => void ends.push(end)))
     await clock.pass()
   }
-  return { client, clock, move, ends }
+  return { client, clock, move, ends, answers }
 }
 
 it('moves money to futures through the exchange, whatever becomes of the notice to the venue', async () => {
@@ -63,6 +70,27 @@ it('calls a transfer without an answer neither failed nor done', async () => {
   const { client, clock, move, ends } = setUp()
   client.walletTransfer.mockReturnValue(new Promise(() => undefined))
   await move('futures')
-  await clock.pass(30_000)
+  await clock.pass(33_000)
   expect(ends).toMatchObject([{ name: 'unknown' }])
+})
+
+it.each([
+  ['spot', '5'],
+  ['futures', '-5'],
+] as const)('finds a lost transfer to %s in the history by its amount', async (to, amount) => {
+  const { client, clock, move, answers } = setUp()
+  client.walletTransfer.mockRejectedValue(new TypeError('offline'))
+  client.futures.transferToSpot.mockRejectedValue(new TypeError('offline'))
+  await move(to)
+  const result = [{ ref_id: `new ${to}`, amount }, { ref_id: 'other', amount: '4' }, ...LEDGER]
+  client.getLedgersInfo.mockResolvedValue({ data: { result } })
+  await clock.pass(2000)
+  await clock.pass(2000)
+  expect(answers).toContainEqual(
+    moneySearchEnded(
+      expect.any(Number) as never,
+      { kind: 'transfer', asset: 'XDG' },
+      { name: 'found', found: `new ${to}` },
+    ),
+  )
 })

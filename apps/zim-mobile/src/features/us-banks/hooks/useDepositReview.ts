@@ -13,7 +13,6 @@ import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formattin
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useReviewedAccount } from './useReviewedAccount'
 
 /** What the user checks, and what is sent of it. */
@@ -27,7 +26,6 @@ export const useDepositReview = () => {
     assetId,
     decimalPrecision: 'funding_decimals',
   })
-  const tellUnknown = useTellUnknownOutcome()
   const { institution_id: institutionId = '', institution_name: institutionName = '' } = bank ?? {}
 
   const showSuccess = () =>
@@ -47,6 +45,7 @@ export const useDepositReview = () => {
     dispatch(loadAssetDepositMethods(assetId, true))
   }
   const { isOver, isSending, isHeldUp, isBusy, confirm } = useSubmitFunding({
+    asset: assetId,
     type: executePlaidUSDeposit.type,
     outcome: useSelector(plaidUSDepositOutcomeSelector),
     send: otp => {
@@ -57,7 +56,6 @@ export const useDepositReview = () => {
     reset: () => dispatch(resetPlaidUSDeposit()),
     onAccepted: showSuccess,
     onRefused: showError,
-    onUnknown: () => tellUnknown(t('Funding.depositUnknown')),
   })
   useBlockScreenWhileLoading(isSending)
 

@@ -43,6 +43,7 @@ export const useSubmitWithdrawal = ({ order, address, fee, ...handlers }: Submis
   })
   const { isOver, isPreparing, settle, confirm } = useProtectedRequest({
     mode: FundingMode.Withdraw,
+    asset: order.asset,
     method,
     tfaId,
     isSending,

@@ -25,7 +25,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { showDialog } from '@veltra/platform/dialogs'
-import { useTellUnknownOutcome } from '@veltra/portfolio/history/useTellUnknownOutcome'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
 import { useIsDestinationReplaced } from './useIsDestinationReplaced'
@@ -36,34 +35,30 @@ const REASONS: Readonly<Record<string, string>> = {
   [API_FUNDING_ADDRESS_REPLACED.value]: API_FUNDING_ADDRESS_REPLACED.value,
 }
 
-/** Tells how a withdrawal has ended that has not been accepted, and leaves the review. */
-const useFailures = () => {
+/** Gives what tells why a withdrawal was refused, and leaves the review. */
+const useTellRefusal = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const leave = useLeaveScreen()
-  const tellUnknownOutcome = useTellUnknownOutcome()
   const isTold = useRef(false)
-  return {
-    tellRefusal: async (code: ApiErrorCode, retry: () => void) => {
-      if (isTold.current) return
-      const title = t('Funding.withdrawalFailedAlertTitle')
-      // What had to be known before anything was sent.
-      if (code === API_CONNECTION_ERROR) {
-        if (await showRetryDialog({ title, message: t('Funding.withdrawalNoAnswer') })) retry()
-        return
-      }
-      isTold.current = true
-      const reason = REASONS[code.value]
-      await showDialog({
-        title,
-        message: reason ? t(reason) : explainRefusal(code, 'Funding.withdrawalFailedAlertDescription'),
-        buttons: [{ text: t('Funding.withdrawalFailedAlertAction'), style: 'cancel' }],
-        cancelable: true,
-      })
-      dispatch(setWithdrawalError())
-      leave()
-    },
-    tellUnknown: () => tellUnknownOutcome(t('Funding.withdrawalUnknown')),
+  return async (code: ApiErrorCode, retry: () => void) => {
+    if (isTold.current) return
+    const title = t('Funding.withdrawalFailedAlertTitle')
+    // What had to be known before anything was sent.
+    if (code === API_CONNECTION_ERROR) {
+      if (await showRetryDialog({ title, message: t('Funding.withdrawalNoAnswer') })) retry()
+      return
+    }
+    isTold.current = true
+    const reason = REASONS[code.value]
+    await showDialog({
+      title,
+      message: reason ? t(reason) : explainRefusal(code, 'Funding.withdrawalFailedAlertDescription'),
+      buttons: [{ text: t('Funding.withdrawalFailedAlertAction'), style: 'cancel' }],
+      cancelable: true,
+    })
+    dispatch(setWithdrawalError())
+    leave()
   }
 }
 
@@ -86,7 +81,7 @@ export const useWithdrawalReview = () => {
     assetId,
     decimalPrecision: 'funding_decimals',
   })
-  const { tellRefusal, tellUnknown } = useFailures()
+  const tellRefusal = useTellRefusal()
 
   const order: WithdrawalOrder = {
     asset: assetId,
@@ -111,7 +106,6 @@ export const useWithdrawalReview = () => {
       resetTo(Routes.WithdrawalSuccess, { ...params, amount: netAmount ? formatter.format(netAmount) : '' })
     },
     onRefused: code => void tellRefusal(code, confirm),
-    onUnknown: tellUnknown,
   })
 
   const isReplaced = useIsDestinationReplaced(assetId, address)
