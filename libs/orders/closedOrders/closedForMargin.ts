@@ -9,11 +9,11 @@ import {
 } from '../openOrders/notices'
 import { getHeldHistory } from './historyPage'
 
-/** Since when orders are news to the user; 0 when all of them are. */
+/** Since when orders are news to the user, by the exchange's clock; 0 when all of them are. */
 const getStartOfNews = (lastKnownClose: number) => {
   const lastNotice = syncStorageService.getNumber(LAST_NOTICE)
   if (lastNotice !== undefined) return lastNotice
-  if (lastKnownClose) syncStorageService.set(LAST_NOTICE, Date.now())
+  if (lastKnownClose) syncStorageService.set(LAST_NOTICE, lastKnownClose)
   return lastKnownClose
 }
 
@@ -33,5 +33,6 @@ export const notifyUserIfOrderWasClosedDueToInsuficientMargin = ({
   if (!first) return
   if (orders.length > 1) void showBundledOrderInsufficientMarginToast(orders.length)
   else void showSingleOrderInsufficientMarginToast(first.description)
-  syncStorageService.set(LAST_NOTICE, Date.now())
+  // The device's clock may be minutes behind, and would make news of them again.
+  syncStorageService.set(LAST_NOTICE, Math.max(...orders.map(({ closedTime }) => closedTime.getTime())) + 1)
 }

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { removeOrders, resubscribe, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import * as orders from '@veltra/api/operations/orders'
@@ -134,7 +134,9 @@ describe('the notice of orders closed for their margin', () => {
   it.each([
     [['A'], 'Order closed'],
     [['A', 'B'], '2 orders closed'],
-  ])('tells once of %j', (ids, title) => {
+  ])('tells once of %j, however far the device’s clock is behind', (ids, title) => {
+    vi.useFakeTimers({ now: 1_500_000, toFake: ['Date'] })
+    onTestFinished(() => void vi.useRealTimers())
     queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [page('O')], pageParams: [undefined] })
     closeForMargin(...ids)
     closeForMargin(...ids)
