@@ -14,6 +14,7 @@ export const STORAGE_KEY_SHOW_QUL_REGULATORY_NOTICE = 'showQULRegulatoryNotice'
 export const CANADA_CERTIFICATION_2MIN_DELAY = 'cal2MinsDelay'
 export const STORAGE_KEY_SHOW_AUTO_EARN_FLOW_FIRST_TIME = 'showAutoEarnFlowFirstTime'
 export const STORAGE_KEY_AUTO_EARN_BANNER_LAST_TIME_VISIBLE = 'autoEarnBannerLastTimeVisible'
+export const STORAGE_KEY_AUTO_EARN_BANNER_OFFERED = 'autoEarnBannerOffered'
 export const STORAGE_ATT_PROMPT_SHOWN = 'STORAGE_ATT_PROMPT_SHOWN'
 export const STORAGE_KEY_LAST_INSUFICIENT_MARGIN_BANNER_DISMISSED_DATE = 'lastMarginBannerDismissedDate'
 /** Whose notices reach this device. */

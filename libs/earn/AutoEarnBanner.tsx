@@ -4,7 +4,10 @@ import { Trans, useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
-import { STORAGE_KEY_AUTO_EARN_BANNER_LAST_TIME_VISIBLE as DISMISSED_AT } from '@veltra/app-shared/storageKeys'
+import {
+  STORAGE_KEY_AUTO_EARN_BANNER_LAST_TIME_VISIBLE as DISMISSED_AT,
+  STORAGE_KEY_AUTO_EARN_BANNER_OFFERED as WAS_OFFERED,
+} from '@veltra/app-shared/storageKeys'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Illustration } from '@veltra/common-components/illustration'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
@@ -26,6 +29,14 @@ type AutoEarnBannerProps = Pick<SpacingProps, 'spacingBottom'> & {
   isDismissible: boolean
 }
 
+/** What is most likely on offer while nobody knows. */
+const ALL_OFFERED = {
+  isStakingAutoEarnAvailable: true,
+  isOptInRewardsAutoEarnAvailable: true,
+  isStakingAutoEarnActive: false,
+  isOptInRewardsAutoEarnActive: false,
+}
+
 /** Invites to earn with all that the user holds. */
 export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerProps) => {
   const { t } = useTranslation()
@@ -34,12 +45,29 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
   const isEnabled = useSelector(autoEarnEnabledSelector)
   const [dismissedAt, setDismissedAt] = useState(() => syncStorageService.getNumber(DISMISSED_AT) ?? 0)
   const metadata = useAutoEarnMetadata({ enabled: isEnabled })
-  const flow = useAutoEarnPromotionState(metadata, isDismissible && dismissedAt)
-  const isDue = isEnabled && !metadata.isLoading && flow !== AutoEarnPromotionState.Hidden
+  const { isLoading, isPending, isError } = metadata
+  const flow = useAutoEarnPromotionState(isLoading ? ALL_OFFERED : metadata, isDismissible && dismissedAt)
+  const isWanted = isEnabled && flow !== AutoEarnPromotionState.Hidden
+  const isDue = isWanted && !isLoading
+  const isOffered = useAutoEarnPromotionState(metadata, false) !== AutoEarnPromotionState.Hidden
+  const [wasOffered] = useState(() => syncStorageService.getBoolean(WAS_OFFERED) ?? true)
+  useEffect(() => {
+    if (isEnabled && !isLoading && !isPending) syncStorageService.set(WAS_OFFERED, isOffered)
+  }, [isEnabled, isLoading, isPending, isOffered])
   useEffect(() => {
     if (isDue) trackEvent('Auto-Earn banner seen', { pageName })
   }, [isDue, pageName])
-  if (!isDue || metadata.isPending) return null
+  // What lies below is pressed already, and must not move then.
+  if (isWanted && isLoading && !isError && wasOffered) {
+    return (
+      <Layout spacingHorizontal={3} spacingBottom={spacingBottom}>
+        <Card paddingSize="sm">
+          <View style={styles.picture} />
+        </Card>
+      </Layout>
+    )
+  }
+  if (!isDue || isPending) return null
 
   const open = () => {
     trackEvent('Auto-Earn banner pressed', { pageName: 'Portfolio Screen' })

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
+import { View } from 'react-native'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
@@ -7,8 +8,10 @@ import * as earnings from '@veltra/api/operations/earnings'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { ToastService } from '@veltra/common-components/toast'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
+import { AutoEarnBanner } from '@veltra/earn/AutoEarnBanner'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -103,6 +106,29 @@ it.each([
     expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ text: expect.stringMatching(text) })),
   )
   show.mockRestore()
+})
+
+it('keeps the place of its invitation until it is known whether there is one', async () => {
+  const Page = () => (
+    <View testID="page">
+      <AutoEarnBanner isDismissible={false} />
+    </View>
+  )
+  const open = (active: YieldSource[]) => {
+    queryClient.clear()
+    sources = active
+    renderScreen(Page, setFeatureFlags({ autoEarnEnabled: true }))
+    return () => screen.getByTestId('page').childElementCount
+  }
+  const countWithout = open(['staking', 'opt_in_rewards'])
+  expect(countWithout()).toBe(1)
+  await waitFor(() => expect(countWithout()).toBe(0))
+  cleanup()
+  // Who earns already sees no empty place.
+  expect(open(['staking', 'opt_in_rewards'])()).toBe(0)
+  cleanup()
+  open([])
+  expect(await screen.findByText(/Earn up to/)).toBeTruthy()
 })
 
 it('lets nobody switch before it is known what is on', async () => {

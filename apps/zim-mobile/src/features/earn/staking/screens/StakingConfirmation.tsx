@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { isStrategyOnChain } from '@veltra/earn/strategies'
@@ -12,7 +13,8 @@ import { useMove } from '../hooks/useMove'
 export const StakingConfirmation = withStrategy(({ strategy }: { strategy: EarnStrategy }) => {
   const { t } = useTranslation()
   const { amount } = useParams<Routes.StakingConfirmation>()
-  const infoList = useStakingInfoList(strategy, amount)
+  // Once the exchange has accepted the amount, it is a part of what earns, and would count twice.
+  const [infoList] = useState(useStakingInfoList(strategy, amount))
   return (
     <StakingConfirmationView
       assetId={strategy.asset}
