@@ -19,6 +19,13 @@ import { getOrderPriceLabel } from '@veltra/orders/rows/getOrderPriceLabel'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 
+/** What happened to an order that may still wait. */
+const TIMES: Readonly<Partial<Record<FuturesHistoryOrder['event'], string>>> = {
+  OrderPlaced: 'tradingActivity.details.openTime',
+  OrderUpdated: 'Trades.Orders.status.updated',
+  OrderEditRejected: 'Trades.Orders.status.editRejected',
+}
+
 const Order = ({ order }: { order: FuturesHistoryOrder }) => {
   const { t } = useTranslation()
   const { tradeable: instrument, limitPrice } = order
@@ -36,6 +43,8 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
   const type = order.orderType === 'Limit' ? 'limit' : 'market'
   const { status, filled, cost, averagePrice } = useFuturesOutcome(order)
   const isExecuted = Number(filled) > 0
+  const size = new NumberValue(order.filled).add(order.quantity)
+  const timeLabel = size.gt(filled) ? TIMES[order.event] : undefined
 
   return (
     <TransactionScreen
@@ -46,7 +55,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
         <TransactionDetailSummary
           base={base}
           quote={quote}
-          size={sizes.format(new NumberValue(order.filled).add(order.quantity).toString())}
+          size={sizes.format(size.toString())}
           type={type}
           orderTitle={order.orderType === 'Liquidation' ? t('OrderDetail.orderType.liquidation') : undefined}
           side={order.direction === 'Buy' ? 'buy' : 'sell'}
@@ -86,7 +95,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
       <Divider spacingBottom={4} />
       {order.reduceOnly && <DetailRow label="tradingActivity.details.reduceOnly" value={t('Shared.yes')} />}
       <DetailRow
-        label="tradingActivity.details.closeTime"
+        label={timeLabel ?? 'tradingActivity.details.closeTime'}
         value={t('DATETIME_MED_WITH_SECONDS', { val: new Date(order.timestamp) })}
       />
       <DetailRow label="tradingActivity.details.orderId" value={<TruncateCopyText value={order.uid} />} />
