@@ -42,3 +42,15 @@ it('takes its step back when the panel closes by itself, also below another page
   await goBack()
   expect(window.history.state).toEqual({ id: 'home' })
 })
+
+it('passes over the step of a panel that was open when the page was loaded anew', async () => {
+  await openPage('home')
+  await openPage('market')
+  onBrowserBack(vi.fn())
+  await pause()
+  vi.resetModules()
+  await import('./browserBack.web')
+  await goBack()
+  await pause()
+  expect(window.history.state).toEqual({ id: 'home' })
+})

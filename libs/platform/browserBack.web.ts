@@ -5,12 +5,26 @@ type Entry = { id?: string; below?: string } | null
 
 const readPage = () => (window.history.state as Entry)?.id
 
+/** The steps that were given since the app was loaded. Nobody waits for those from before. */
+const marks = new Set<string>()
+let lastPage = readPage()
+
+// A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.
+window.addEventListener('popstate', ({ state }) => {
+  const { id, below } = (state as Entry) ?? {}
+  const isLeftOver = below !== undefined && !marks.has(below)
+  if (isLeftOver && id === lastPage) window.history.back()
+  else if (isLeftOver) window.history.replaceState({ id }, '')
+  lastPage = id
+})
+
 /**
  * Gives the browser's back button a step of its own to take back, before that of the page, and runs the handler when the user
  * does. Returns what ends it, and takes the step back if the user hasn't.
  */
 export const onBrowserBack = (handler: () => void) => {
   const mark = createUniqueId()
+  marks.add(mark)
   let page: string | undefined
   let address: string | undefined
   let isOpen = false
