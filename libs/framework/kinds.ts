@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit/object'
 import { isPlainObject } from 'es-toolkit/predicate'
 
 /**
@@ -30,6 +31,10 @@ export const isRecordOf =
   <Entry>(isEntry: Kind<Entry>): Kind<Readonly<Record<string, Entry>>> =>
   (value: unknown) =>
     isPlainObject(value) && Object.values(value).every(entry => isEntry(entry as Entry))
+
+/** What is left of a record without the entries that are something else. */
+export const pickEntries = <Entry>(record: unknown, isEntry: Kind<Entry>) =>
+  (isPlainObject(record) ? pickBy(record, isEntry as Kind<unknown>) : {}) as Record<string, Entry>
 
 /** An object with at least these fields. */
 export const hasFields =

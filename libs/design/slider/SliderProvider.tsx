@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
+import { createContext, use, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native'
 import { Gesture, type PanGesture } from 'react-native-gesture-handler'
 import {
@@ -88,19 +88,32 @@ export const SliderProvider = ({
   const range = { min, max, step, trackWidth }
   const value = useDerivedValue(() => mapXToValue(x.get(), range))
 
-  // Only a new range or width places the handle anew, not a new initial value.
-  const showInitialValue = useEffectEvent(() => {
-    if (trackWidth && initialValue) x.set(mapValueToX(initialValue, range))
+  /** The place of the handle tells nothing before the track is measured, and is another one on a track of another width. */
+  const chosen = useRef(initialValue ?? min)
+  const getTarget = () => mapValueToX(chosen.current, range) * (chosen.current > max ? OVERFLOW : 1)
+  const placeHandle = useEffectEvent(() => {
+    if (trackWidth) x.set(getTarget())
   })
-  useEffect(() => showInitialValue(), [min, max, step, trackWidth])
+  // A new initial value alone changes nothing.
+  const beginAnew = useEffectEvent(() => {
+    chosen.current = initialValue ?? chosen.current
+    placeHandle()
+  })
+  useEffect(() => beginAnew(), [min, max, step])
+  useEffect(() => placeHandle(), [trackWidth])
 
   useImperativeHandle(ref, () => ({
-    getValue: () => mapXToValue(x.get(), range),
+    getValue: () => (trackWidth ? mapXToValue(x.get(), range) : chosen.current),
     setValue: next => {
-      const target = mapValueToX(next, range) * (next > max ? OVERFLOW : 1)
-      x.set(withTiming(target, { duration: DURATION }))
+      chosen.current = next
+      if (trackWidth) x.set(withTiming(getTarget(), { duration: DURATION }))
     },
   }))
+
+  const end = (next: number) => {
+    chosen.current = next
+    onChangeEnd?.(next)
+  }
 
   const moveTo = (position: number, report?: (value: number) => void) => {
     'worklet'
@@ -122,7 +135,7 @@ export const SliderProvider = ({
     .onUpdate(event => moveTo(event.x, onChange))
     .onEnd(event => {
       isActive.set(withTiming(0, { duration: DURATION }))
-      moveTo(event.x, onChangeEnd)
+      moveTo(event.x, end)
     })
 
   const slideTo = (fraction: number, duration = DURATION) => {
@@ -132,7 +145,7 @@ export const SliderProvider = ({
     onChange?.(target)
     x.set(
       withTiming(position, { duration }, () => {
-        if (onChangeEnd) scheduleOnRN(onChangeEnd, target)
+        scheduleOnRN(end, target)
       }),
     )
   }

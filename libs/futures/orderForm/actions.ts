@@ -39,6 +39,18 @@ export const closeFuturesPositionOrder = createAction(
   'FUTURES_ORDER_FORM/CLOSE_POSITION_ORDER',
   (instrument: string) => ({ instrument }),
 )
+/**
+ * An order that closes the market's position takes the place of its draft: what changes the market's form from now on changes
+ * this one. Once it is left, the draft is there again as it was.
+ */
+export const openFuturesClosingForm = createAction(
+  'FUTURES_ORDER_FORM/OPEN_CLOSING_FORM',
+  (instrument: string) => ({ instrument }),
+)
+export const leaveFuturesClosingForm = createAction(
+  'FUTURES_ORDER_FORM/LEAVE_CLOSING_FORM',
+  (instrument: string) => ({ instrument }),
+)
 export const resetFuturesOrderForm = createAction('FUTURES_ORDER_FORM/RESET_FORM', (instrument: string) => ({
   instrument,
 }))

@@ -17,13 +17,13 @@ import * as actions from './actions'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from './constants'
 import { getMarketPrice, type TickerSource } from './market'
 import { calculateSizeFromTotal, createTotalKeeper } from './sizes'
-import { DEFAULT_TRAILING_DEVIATION, type FuturesOrderForm } from './state'
+import { DEFAULT_TRAILING_DEVIATION, readFuturesForm, type FuturesOrderForm } from './state'
 
 const TYPING_PAUSE_IN_MS = 250
 
 /** A market's form with its market, whichever is the active one; nothing while there is no form. */
 const readForm = (state: RootState, instrument: string) => {
-  const form = state.futuresCreateOrder.orderForms[instrument]
+  const form = readFuturesForm(state.futuresCreateOrder, instrument)
   const market = mapFuturesInstrumentsSelector(state)[instrument] as FuturesInstrument | undefined
   return form ? [{ form, market, decimals: market ?? DEFAULT_FUTURES_ORDER_DECIMALS }] : []
 }
@@ -79,7 +79,10 @@ export const createFuturesFieldEffects = (
           side: position.type === 'buy' ? 'sell' : 'buy',
           reduceOnly: true,
         } as const
-        return [actions.setFuturesOrderFormPrefilled(instrument, closing)]
+        return [
+          actions.openFuturesClosingForm(instrument),
+          actions.setFuturesOrderFormPrefilled(instrument, closing),
+        ]
       }),
     )
 

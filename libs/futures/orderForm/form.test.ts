@@ -4,6 +4,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { setFuturesSignedIn, storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import type { FuturesPosition } from '../symbols/records'
@@ -105,15 +106,22 @@ describe('the form of a futures order', () => {
     expect(read(select.activeFuturesOrderSummarySelector)).toMatchObject({ price: 90, price2: undefined })
   })
 
-  it('closes a position with an order that can only reduce it, and takes over no hidden choice', async () => {
+  it.each([
+    ['its ticket is closed', setShowTradeTicket(false)],
+    ['it is placed, or the market is left', actions.leaveFuturesClosingForm('PF_XBTUSD')],
+  ])('closes a position with an order of its own, and gives the draft back once %s', async (_when, leave) => {
     const { act, form, read } = setUp(
       actions.setFuturesOrderIOC('PF_XBTUSD', true),
-      actions.closeFuturesPositionOrder('PF_XBTUSD'),
+      actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(7)),
     )
-    await act(0)
+    const draft = form()
+    await act(0, actions.closeFuturesPositionOrder('PF_XBTUSD'))
     expect(form()).toMatchObject({ orderType: 'market', side: 'sell', reduceOnly: true, ioc: false })
     expect(form()?.size?.value).toBe('3')
     expect(read(state => state.assetPairDetails.showTradeTicket)).toBe(true)
+    expect(read(state => state.futuresCreateOrder.orderForms.PF_XBTUSD)).toBe(draft)
+    await act(0, leave)
+    expect(form()).toBe(draft)
   })
 })
 

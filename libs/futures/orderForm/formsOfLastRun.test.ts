@@ -2,6 +2,8 @@ import { expect, it } from 'vitest'
 import { runEffect } from '@veltra/testing/runEffect'
 import { resetAllFuturesOrderForms } from './actions'
 import { dropFuturesFormsOfLastRun$ } from './formsOfLastRun'
+import { storedFuturesForms } from './persistence'
+import { initializeFuturesOrderForm } from './state'
 
 const restored = { _persist: { version: -1, rehydrated: true } }
 
@@ -23,3 +25,9 @@ it.each([
     expect(answers).toEqual(expected)
   },
 )
+
+it('drops what is no form alone, and none in which a field was emptied', () => {
+  const emptied = { ...initializeFuturesOrderForm(), trailingStopMaxDeviation: null }
+  const stored = { emptied, odd: { size: 5 }, no: null } as never
+  expect(storedFuturesForms.out(stored, 'orderForms', {})).toEqual({ emptied })
+})

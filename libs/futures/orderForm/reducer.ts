@@ -2,13 +2,15 @@ import { isEqual } from 'es-toolkit/predicate'
 import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
-import { hasFields, isLike, isOptional, isRecordOf, isText, type Kind } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
+import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import * as actions from './actions'
 import { DEFAULT_FORM_ERRORS } from './constants'
+import { storedFuturesForms } from './persistence'
 import {
   INITIAL_STATE,
   initializeFuturesOrderForm,
+  readFuturesForm,
   type FuturesCreateOrderState,
   type FuturesOrderForm,
 } from './state'
@@ -26,13 +28,18 @@ const NOTHING_KNOWN = {
   focusedControl: null,
 }
 
-const setForm = (state: State, instrument: string, form: FuturesOrderForm): State => ({
+const setDraft = (state: State, instrument: string, form: FuturesOrderForm): State => ({
   ...state,
   orderForms: { ...state.orderForms, [instrument]: form },
 })
 
+const setForm = (state: State, instrument: string, form: FuturesOrderForm): State =>
+  state.closingForm?.instrument === instrument
+    ? { ...state, closingForm: { instrument, form } }
+    : setDraft(state, instrument, form)
+
 const changeForm = (state: State, instrument: string, change: Partial<FuturesOrderForm>): State => {
-  const form = state.orderForms[instrument]
+  const form = readFuturesForm(state, instrument)
   const changed = form && { ...form, ...change }
   // As long as it stays the same, a form is the one that was sent.
   return changed && !isEqual(changed, form) ? setForm(state, instrument, changed) : state
@@ -49,8 +56,11 @@ const withoutFlags = (state: State): State => ({
   focusedControl: null,
 })
 
+const leaveClosingForm = (state: State): State =>
+  state.closingForm ? { ...withoutFlags(state), closingForm: undefined } : state
+
 const resetForm = (state: State, instrument: string): State => {
-  const reset = setForm(state, instrument, initializeFuturesOrderForm())
+  const reset = setDraft(state, instrument, initializeFuturesOrderForm())
   return instrument === state.activeInstrument ? withoutFlags(reset) : reset
 }
 
@@ -61,7 +71,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     const known = state.activeInstrument === instrument ? {} : NOTHING_KNOWN
     const next = { ...state, ...known, activeInstrument: instrument }
     if (!instrument || state.orderForms[instrument]) return next
-    return setForm(next, instrument, initializeFuturesOrderForm())
+    return setDraft(next, instrument, initializeFuturesOrderForm())
   }),
   on(actions.setFuturesOrderFormInstrumentState, (state, { payload }) =>
     setForm(
@@ -71,18 +81,26 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     ),
   ),
   on(actions.setFuturesOrderFormPrefilled, (state, { payload: { instrument, form } }) => {
-    const before = state.orderForms[instrument] ?? initializeFuturesOrderForm()
+    const before = readFuturesForm(state, instrument) ?? initializeFuturesOrderForm()
     return setForm(state, instrument, dropHiddenChoices({ ...before, followsMarket: false, ...form }))
   }),
+  on(actions.openFuturesClosingForm, (state, { payload: { instrument } }) => ({
+    ...withoutFlags(state),
+    closingForm: { instrument, form: initializeFuturesOrderForm() },
+  })),
+  on(actions.leaveFuturesClosingForm, (state, { payload: { instrument } }) =>
+    state.closingForm?.instrument === instrument ? leaveClosingForm(state) : state,
+  ),
+  on(setShowTradeTicket, (state, { payload: { show } }) => (show ? state : leaveClosingForm(state))),
   on(actions.resetFuturesOrderForm, (state, { payload }) => resetForm(state, payload.instrument)),
   on(actions.resetAllFuturesOrderForms, state => {
     const { activeInstrument } = state
-    const empty = { ...state, orderForms: {} }
+    const empty = { ...state, orderForms: {}, closingForm: undefined }
     return activeInstrument ? resetForm(empty, activeInstrument) : withoutFlags(empty)
   }),
 
   on(actions.setFuturesOrderFormOrderType, (state, { payload: { instrument, type: orderType } }) => {
-    const form = state.orderForms[instrument]
+    const form = readFuturesForm(state, instrument)
     if (!form) return state
     const changed = setForm(state, instrument, dropHiddenChoices({ ...form, orderType }))
     return instrument === state.activeInstrument
@@ -166,22 +184,12 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   })),
 ])
 
-const isAmount = isOptional(hasFields({ value: isText }))
-const isForm: Kind<FuturesOrderForm> = form =>
-  isLike(initializeFuturesOrderForm())(form) &&
-  hasFields({
-    size: isAmount,
-    limitPrice: isAmount,
-    stopPrice: isAmount,
-    trailingStopMaxDeviation: isAmount,
-  })(form)
-
 export const futuresCreateOrderReducer = persistReducer<State>(
   {
     key: 'FuturesCreateOrderReducer',
     whitelist: ['orderForms'],
-    kinds: { orderForms: isRecordOf(isForm) },
     drafts: ['orderForms'],
+    transforms: [storedFuturesForms],
   },
   reducer,
 )

@@ -7,7 +7,7 @@ import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
 import { updateLeveragePreference } from './actions'
 import { DEFAULT_PNL_CURRENCY, type FuturesFormField } from './constants'
-import { DEFAULT_TRAILING_DEVIATION, type FuturesOrderForm } from './state'
+import { DEFAULT_TRAILING_DEVIATION, readFuturesForm, type FuturesOrderForm } from './state'
 import { NO_EXTRAS, type FuturesOrderSummary } from './summary'
 
 const slice = ({ futuresCreateOrder }: RootState) => futuresCreateOrder
@@ -18,7 +18,7 @@ export const futuresCreateOrderActiveInstrumentSelector = (state: RootState) => 
 export const activeFuturesInstrumentSelector = (state: RootState): FuturesInstrument | undefined =>
   mapFuturesInstrumentsSelector(state)[slice(state).activeInstrument ?? '']
 export const activeFuturesCreateOrderFormSelector = (state: RootState): FuturesOrderForm | undefined =>
-  slice(state).orderForms[slice(state).activeInstrument ?? '']
+  readFuturesForm(slice(state), slice(state).activeInstrument ?? '')
 export const futuresCreateOrderIsOpenSelector = (state: RootState) => slice(state).isOpen
 
 const createFieldSelector =

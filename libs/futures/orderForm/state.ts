@@ -51,7 +51,10 @@ export interface PnlPreference {
 export interface FuturesCreateOrderState {
   /** The market whose form the order panel shows. */
   readonly activeInstrument?: string
+  /** The drafts of new orders. */
   readonly orderForms: Readonly<Record<string, FuturesOrderForm>>
+  /** The order that closes a position. It takes the place of its market's draft for as long as its ticket is open. */
+  readonly closingForm?: { readonly instrument: string; readonly form: FuturesOrderForm }
   readonly isOpen: boolean
   readonly maxOrder?: MaxOrder
   readonly requiredMargin?: RequiredMargin
@@ -92,6 +95,13 @@ export const initializeFuturesOrderForm = (): FuturesOrderForm => ({
   trailingStopMaxDeviation: { value: String(DEFAULT_TRAILING_DEVIATION) },
   trailingStopDeviationUnit: 'percent',
 })
+
+/** What the ticket of the market holds now. */
+export const readFuturesForm = (
+  { closingForm, orderForms }: FuturesCreateOrderState,
+  instrument: string,
+): FuturesOrderForm | undefined =>
+  closingForm?.instrument === instrument ? closingForm.form : orderForms[instrument]
 
 export const INITIAL_STATE: FuturesCreateOrderState = Object.freeze<FuturesCreateOrderState>({
   orderForms: {},

@@ -3,7 +3,6 @@ import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
 import { applyOutcome, hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
 import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
 import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
@@ -13,14 +12,10 @@ import { userHashSelector } from '@veltra/user-account/identity'
 import type { FuturesApiService, SendOrderAnswer } from '../api/FuturesApiService'
 import { getErrorKey, readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
-import {
-  isEnded,
-  readFuturesOutcome,
-  type KnownFuturesOrder,
-  type OutcomeClient,
-} from '../trading/outcome'
+import { isEnded, readFuturesOutcome, type KnownFuturesOrder, type OutcomeClient } from '../trading/outcome'
 import { futuresOpenOrdersByInstrumentSelector, futuresTradesByInstrumentSelector } from '../slice/orders'
 import * as actions from './actions'
+import { clearForm } from './clearForm'
 import { OUTCOME_UNKNOWN } from './constants'
 import { createMarketOrders } from './listMarketOrders'
 import { isSameFuturesForm, type PlacedFuturesOrder, type ReviewedFuturesOrder } from './reviewedOrder'
@@ -28,17 +23,6 @@ import type { FuturesOrderForm } from './state'
 
 const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
   trackEvent('Order Create Failed', { ...request, product: 'futures', message })
-
-/** Makes room for the next order. What the user has entered since belongs to that one. */
-const clearForm = (instrument: string, isSent: (form: FuturesOrderForm) => boolean, state: RootState) => {
-  const { orderForms, activeInstrument, focusedControl } = state.futuresCreateOrder
-  const isInField = activeInstrument === instrument && focusedControl !== null
-  const form = orderForms[instrument]
-  const isUntouched = !!form && isSent(form) && !isInField
-  return isUntouched && !persistOrderFormDetailsSelector(state)
-    ? [actions.resetFuturesOrderForm(instrument)]
-    : []
-}
 
 type Client = OutcomeClient & Pick<FuturesApiService, 'sendOrder'>
 

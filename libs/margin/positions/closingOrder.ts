@@ -3,12 +3,12 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
-import { setOrderFormState, storeAssetPairId } from '@veltra/order-form/draft/actions'
+import { openSideForm, setOrderFormState, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { maxAvailableLeverageSelector } from '@veltra/market-data/pairs/leverages'
 
 /**
  * Fills the ticket of the position's market with the order that closes it, or that settles it: the user then pays what was
- * borrowed. It only ever reduces the position, and the user still has to send it.
+ * borrowed. It only ever reduces the position, and the user still has to send it. The draft of the next order stays as it is.
  */
 export const createClosingOrder = (
   state: RootState,
@@ -19,6 +19,7 @@ export const createClosingOrder = (
   const tradeType = isSettled ? type : opposite
   return [
     storeAssetPairId(pair),
+    openSideForm(pair, 'closing'),
     setOrderFormState(pair, {
       orderType: isSettled ? 'settle-position' : 'market',
       tradeType,

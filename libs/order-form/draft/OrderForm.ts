@@ -13,7 +13,7 @@ export interface OrderForm {
   readonly amount: NumberRecord | null
   /** The limit price; for what waits for a trigger, the trigger's price. */
   readonly price: NumberRecord | null
-  /** The price is the market's, and moves with it until the user touches it. */
+  /** The price is the market's, or will be once it is known, and moves with it until the user touches it. */
   readonly followsMarket: boolean
   /** The limit price of what has a trigger as well. */
   readonly price2: NumberRecord | null
@@ -50,7 +50,7 @@ export const initializeOrderForm = ({ orderType = 'limit' }: { orderType?: Order
   orderType,
   amount: null,
   price: null,
-  followsMarket: false,
+  followsMarket: true,
   price2: null,
   total: null,
   leverage: null,

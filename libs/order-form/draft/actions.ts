@@ -3,6 +3,7 @@ import type { OrderSide, OrderType, TrailingUnit, TriggerSignal } from '@veltra/
 import { createAction } from '@veltra/framework/createAction'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { ActiveInput, FeeCurrency, OrderForm } from './OrderForm'
+import type { SideFormPurpose } from './sideForms'
 import type { OrderFormErrors, SuitabilityLimitConfirmation } from './state'
 import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { OrderOutcome } from '../outcome'
@@ -33,7 +34,19 @@ export const storeAssetPairId = createAction(
     initOrderType,
   }),
 )
-/** Starts the pair's form anew, with the type that new orders have. */
+/**
+ * An order that isn't the draft of its pair takes its place: what changes the pair's form from now on changes this one.
+ * Once it is left, the draft is there again as it was.
+ */
+export const openSideForm = createAction(
+  'ORDER_FORM/OPEN_SIDE_FORM',
+  (pair: string, purpose: SideFormPurpose) => ({ pair, purpose }),
+)
+export const leaveSideForm = createAction(
+  'ORDER_FORM/LEAVE_SIDE_FORM',
+  (pair: string, purpose: SideFormPurpose) => ({ pair, purpose }),
+)
+/** Starts the pair's draft anew, with the type that new orders have. */
 export const resetOrderForm = createAction('ORDER_FORM/RESET_FORM', (pair: string) => ({ pair }))
 export const resetOrderForms = createAction('ORDER_FORM/RESET_ORDER_FORMS')
 

@@ -1,8 +1,8 @@
-import { mapValues } from 'es-toolkit/object'
+import { mapValues, omit } from 'es-toolkit/object'
 import { isPlainObject } from 'es-toolkit/predicate'
 import { createTransform } from 'redux-persist'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
-import { hasFields, isLike, isOptional, isRecordOf, isText, type Kind } from '@veltra/framework/kinds'
+import { hasFields, isLike, isOptional, isText, pickEntries, type Kind } from '@veltra/framework/kinds'
 import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
 
 const isAmount = isOptional(hasFields({ value: isText }))
@@ -18,8 +18,9 @@ const AMOUNTS = [
   'closeTrailingStopMaxDeviation',
 ] as const satisfies readonly (keyof OrderForm)[]
 
-export const isOrderForm: Kind<OrderForm> = form =>
-  isLike(initializeOrderForm())(form) && AMOUNTS.every(name => isAmount(form[name]))
+/** Each amount may be empty, also where a new form has one. */
+const isLikeForm = isLike(omit(initializeOrderForm(), AMOUNTS))
+const isOrderForm: Kind<OrderForm> = form => isLikeForm(form) && AMOUNTS.every(name => isAmount(form[name]))
 
 type Forms = Readonly<Record<string, OrderForm>>
 /** JSON turns dates into texts. */
@@ -31,26 +32,24 @@ const readDate = (text?: string | null) => {
 }
 
 /** What the app has suggested is the market's price of another day. */
-const dropOldPrices = (form: StoredForm) =>
-  form.followsMarket ? { ...clearPrice(form), price2: null, followsMarket: false } : {}
+const dropOldPrices = (form: StoredForm) => (form.followsMarket ? { ...clearPrice(form), price2: null } : {})
 
-const restoreForm = (stored: StoredForm): OrderForm => ({
-  ...initializeOrderForm(),
-  ...stored,
-  ...dropOldPrices(stored),
-  trigger: isTriggerOrderType(stored.orderType) ? 'index' : null,
-  expirationDate: readDate(stored.expirationDate),
-})
+const restoreForm = (stored: StoredForm): OrderForm => {
+  const form = { ...initializeOrderForm(), ...stored, ...dropOldPrices(stored) }
+  return {
+    ...form,
+    followsMarket: !form.price && !form.price2,
+    trigger: isTriggerOrderType(stored.orderType) ? 'index' : null,
+    expirationDate: readDate(stored.expirationDate),
+  }
+}
 
 /**
  * Brings stored forms back as they were, but for prices that the user never touched, and for the trigger signal, which
- * starts with the index again.
+ * starts with the index again. What is no form is dropped alone.
  */
 export const ExpirationDateTransform = createTransform<Forms, Forms>(
   forms => forms,
-  forms =>
-    isRecordOf(isPlainObject)(forms)
-      ? mapValues(forms as unknown as Record<string, StoredForm>, restoreForm)
-      : {},
+  forms => pickEntries(mapValues(pickEntries<StoredForm>(forms, isPlainObject), restoreForm), isOrderForm),
   { whitelist: ['orderForms'] },
 )

@@ -1,6 +1,5 @@
 import { omit } from 'es-toolkit/object'
 import { cancelOrderError, cancelOrderSuccess } from '@veltra/api/apiSlice/actions/orderForm'
-import { isRecordOf } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { signOut } from '@veltra/framework/signOut'
@@ -9,7 +8,8 @@ import type { NumberValue } from '@veltra/framework/NumberValue'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
 import * as actions from './actions'
-import { ExpirationDateTransform, isOrderForm } from './persistence'
+import { ExpirationDateTransform } from './persistence'
+import { addSideForm, findSideForm, readForm, removeSideForm, writeForm } from './sideForms'
 import { INITIAL_STATE, NO_ERRORS, type OrderFormField, type SpotCreateOrderState } from './state'
 
 type State = SpotCreateOrderState
@@ -22,12 +22,10 @@ const PAUSE_BETWEEN_WRITES_IN_MS = 250
 
 const toRecord = (value: NumberValue | null | undefined) => (value?.isFinite() ? value.toRecord() : null)
 
-const getForm = ({ orderForms }: State, pair: string) => orderForms[pair] ?? initializeOrderForm()
+const getForm = (state: State, pair: string) => readForm(state, pair) ?? initializeOrderForm()
 
-const changeForm = (state: State, pair: string, change: Partial<OrderForm>): State => ({
-  ...state,
-  orderForms: { ...state.orderForms, [pair]: { ...getForm(state, pair), ...change } },
-})
+const changeForm = (state: State, pair: string, change: Partial<OrderForm>) =>
+  writeForm(state, pair, { ...getForm(state, pair), ...change })
 
 /** The errors are those of the current pair's form. */
 const withoutErrors = (state: State, pair = state.assetPairId): State =>
@@ -38,7 +36,7 @@ const withoutErrorOf = (state: State, pair: string, field: OrderFormField): Stat
     : state
 
 const forgetCode = (state: State): State => ({ ...state, tradingTfa: null })
-const forgetForms = (state: State): State => ({ ...state, orderForms: {}, tradingTfa: null })
+const forgetForms = (state: State): State => ({ ...state, orderForms: {}, sideForms: [], tradingTfa: null })
 
 /** Amount and total hang on the price at which the order trades, and never on a mere trigger. */
 const withoutPrice = (form: OrderForm): Partial<OrderForm> =>
@@ -58,10 +56,24 @@ const changeCloseOrder = (
 })
 
 const reducer = createReducer<State>(INITIAL_STATE, on => [
-  on(actions.setOrderFormState, (state, { payload: { pair, state: fields } }) => ({
-    ...state,
-    orderForms: { ...state.orderForms, [pair]: { ...initializeOrderForm(), ...fields } },
-  })),
+  on(actions.setOrderFormState, (state, { payload: { pair, state: fields } }) =>
+    // A price that comes without a word about it is somebody's choice.
+    writeForm(state, pair, {
+      ...initializeOrderForm(),
+      followsMarket: !fields.price && !fields.price2,
+      ...fields,
+    }),
+  ),
+  on(actions.openSideForm, (state, { payload: { pair, purpose } }) =>
+    addSideForm(withoutErrors(state, pair), pair, purpose),
+  ),
+  on(actions.leaveSideForm, (state, { payload: { pair, purpose } }) =>
+    removeSideForm(withoutErrors(state, pair), pair, purpose),
+  ),
+  // Without one in front of it, the draft is written anew by what follows.
+  on(actions.resetOrderForm, (state, { payload: { pair } }) =>
+    findSideForm(state, pair) ? { ...state, orderForms: omit(state.orderForms, [pair]) } : state,
+  ),
   on(actions.storeAssetPairId, (state, { payload: { assetPairId, initOrderType } }) => ({
     ...withoutErrors(state),
     assetPairId,
@@ -182,7 +194,9 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     ...state,
     suitabilityLimitConfirmationStatus: status,
   })),
-  on(setShowTradeTicket, (state, { payload: { show } }) => (show ? state : withoutErrors(state))),
+  on(setShowTradeTicket, (state, { payload: { show } }) =>
+    show ? state : removeSideForm(withoutErrors(state), undefined, 'closing'),
+  ),
 
   // A code serves one request.
   on(actions.setTradingTfa, (state, { payload: { tfa } }) => ({ ...state, tradingTfa: tfa })),
@@ -206,7 +220,6 @@ export const spotCreateOrderReducer = persistReducer<State>(
       'dismissedMarginBanner',
       'viewedMarginTerms',
     ],
-    kinds: { orderForms: isRecordOf(isOrderForm) },
     drafts: ['orderForms'],
     transforms: [ExpirationDateTransform],
     throttle: PAUSE_BETWEEN_WRITES_IN_MS,

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { initializeOrderForm, type OrderForm } from './OrderForm'
+import { readForm } from './sideForms'
 
 // What the user has entered, and how the user wants to trade.
 
@@ -10,7 +11,7 @@ const NEW_FORM = Object.freeze(initializeOrderForm())
 /** "XBTUSD" */
 export const assetPairIdSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.assetPairId
 export const orderFormSelector = ({ spotCreateOrder }: RootState, { pair }: { pair: string }): OrderForm =>
-  spotCreateOrder.orderForms[pair] ?? NEW_FORM
+  readForm(spotCreateOrder, pair) ?? NEW_FORM
 /** That of the market which the user looks at. For reading alone: what writes names its pair. */
 export const currentOrderFormSelector = (state: RootState) =>
   orderFormSelector(state, { pair: assetPairIdSelector(state) })

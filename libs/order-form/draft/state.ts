@@ -1,6 +1,7 @@
 import type { PersistRecord } from '@veltra/framework/persist'
 import { DEFAULT_ASSET_PAIR_ID } from '@veltra/market-data/constants'
 import type { OrderForm } from './OrderForm'
+import type { SideForm } from './sideForms'
 
 export type OrderFormField =
   | 'amount'
@@ -20,7 +21,9 @@ export type SuitabilityLimitConfirmation = 'confirmed' | 'canceled'
 export interface SpotCreateOrderState {
   /** Of the pair whose form is the current one: "XBTUSD". */
   readonly assetPairId: string
+  /** The drafts of new orders. */
   readonly orderForms: Readonly<Record<string, OrderForm>>
+  readonly sideForms: readonly SideForm[]
   /** The pair in whose fields the user has been since the last order was sent. */
   readonly formInUse: string | null
   readonly skipOrderConfirmation: boolean
@@ -45,6 +48,7 @@ export const NO_ERRORS: OrderFormErrors = Object.freeze({})
 export const INITIAL_STATE: SpotCreateOrderState = Object.freeze<SpotCreateOrderState>({
   assetPairId: DEFAULT_ASSET_PAIR_ID,
   orderForms: {},
+  sideForms: [],
   formInUse: null,
   skipOrderConfirmation: false,
   persistOrderFormDetails: false,

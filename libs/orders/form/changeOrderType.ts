@@ -4,7 +4,7 @@ import { DEFAULT_DEVIATION, type OrderForm } from '@veltra/order-form/draft/Orde
 
 type Change = (form: OrderForm) => Partial<OrderForm>
 
-const NO_PRICES = { price: null, price2: null } as const
+const NO_PRICES = { price: null, price2: null, followsMarket: true } as const
 const NO_CLOSE_ORDER = { closeOrderType: null, closePrice: null, closePrice2: null } as const
 
 const keepTrigger = ({ trigger }: OrderForm) => trigger ?? 'index'

@@ -125,6 +125,22 @@ it('keeps the form of each market until the user no longer wants that or signs o
 })
 
 it.each([
+  ['its ticket is closed', setShowTradeTicket(false)],
+  ['it is placed, or the market is left', actions.leaveSideForm('XBTUSD', 'closing')],
+])('gives the draft back that an order to end a position has stood in front of, once %s', (_when, leave) => {
+  const { store, getState, getForm } = startOrderForm([fill(ENTERED)])
+  const draft = getForm()
+  store.dispatch(actions.openSideForm('XBTUSD', 'closing'))
+  store.dispatch(fill({ orderType: 'market', leverage: 5, amount: { value: '3' } }))
+  store.dispatch(actions.setAmount('XBTUSD', value('2')))
+  expect(getForm()).toMatchObject({ orderType: 'market', leverage: 5, amount: { value: '2' } })
+  // What is stored is the draft alone.
+  expect(getState().spotCreateOrder.orderForms.XBTUSD).toEqual(draft)
+  store.dispatch(leave)
+  expect(getForm()).toEqual(draft)
+})
+
+it.each([
   actions.createOrderSuccess('limit', 'XBT/USD'),
   actions.createOrderError('Refused'),
   actions.successEditOrder('A', 'B'),
@@ -167,4 +183,11 @@ it('brings stored forms back with their dates, triggers by the index, and no pri
     limit: initializeOrderForm(),
     untouched: { ...initializeOrderForm(), activeInput: 'amount', amount: ENTERED.amount },
   })
+})
+
+it('drops what is no form alone, and none in which a field was emptied', () => {
+  const emptied = { ...initializeOrderForm(), trailingStopMaxDeviation: null }
+  const stored = JSON.parse(JSON.stringify({ emptied, odd: { amount: 5 }, no: null }))
+  expect(ExpirationDateTransform.out(stored, 'orderForms', {})).toEqual({ emptied })
+  expect(ExpirationDateTransform.out(null as never, 'orderForms', {})).toEqual({})
 })

@@ -9,6 +9,8 @@ import {
   setOrderType,
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
+import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
+import { findSideForm } from '@veltra/order-form/draft/sideForms'
 
 const getDefaultOrderType = (state: RootState) =>
   defaultOrderTypeExperimentSelector(state) === 'A' ? 'market' : 'limit'
@@ -24,10 +26,14 @@ const selectPair$: Effect = (action$, state$) =>
 const resetForm$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(resetOrderForm),
-    mergeMap(({ payload: { pair } }) => [
-      setOrderFormState(pair, {}),
-      setOrderType(pair, getDefaultOrderType(state$.value)),
-    ]),
+    mergeMap(({ payload: { pair } }) => {
+      const initOrderType = getDefaultOrderType(state$.value)
+      // What lies in front of the draft stays as it is.
+      if (findSideForm(state$.value.spotCreateOrder, pair)) {
+        return assetPairIdSelector(state$.value) === pair ? [storeAssetPairId(pair, { initOrderType })] : []
+      }
+      return [setOrderFormState(pair, {}), setOrderType(pair, initOrderType)]
+    }),
   )
 
 export const orderFormPairEffects: readonly Effect[] = [selectPair$, resetForm$]

@@ -17,24 +17,21 @@ import {
 } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import {
   createOrder,
   createOrderError,
   createOrderSuccess,
-  resetOrderForm,
-  setDisplayVolume,
   type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
-import { isSameForm, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import { persistOrderFormDetailsSelector } from '@veltra/order-form/draft/selectors'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
 import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
+import { clearForm } from './clearForm'
 import { createMarketOrders, type ListClient } from './listMarketOrders'
 import { userHashSelector } from '@veltra/user-account/identity'
 import { consentSelector } from './orderParams'
@@ -66,16 +63,6 @@ const trackFailure = (order: ReviewedOrder, message: string, state: RootState) =
   trackEvent('Order Create Failed', { ...describeOrder(order, state), message })
 
 const CONTEXT = 'order-form'
-
-/** Makes room for the next order. What the user has typed since belongs to that one. */
-const clearForm = (
-  { pair, form }: Pick<ReviewedOrder, 'pair' | 'form'>,
-  state: RootState,
-): readonly Action[] => {
-  const now = state.spotCreateOrder.orderForms[pair]
-  if (!now || state.spotCreateOrder.formInUse === pair || !isSameForm(form, now)) return []
-  return [persistOrderFormDetailsSelector(state) ? setDisplayVolume(pair, null) : resetOrderForm(pair)]
-}
 
 interface Client extends ListClient {
   send: typeof sendOrder
@@ -168,6 +155,7 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
         const message = getRefusalMessage(error)
         if (explainRefusal(error).name === 'code') tradingTfaService.onTfaError(true)
         trackFailure(order, message, state)
+        // Whoever has sent the order tells why, or asks for what is missing.
         return [
           ErrorActions.setApiError(CONTEXT, error as Error, { isSilent: true }),
           createOrderError(message),

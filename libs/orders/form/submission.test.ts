@@ -145,6 +145,19 @@ it('leaves what the user has typed for the next order while the first was on its
   expect(getForm()).toMatchObject({ amount: { value: '0.2' }, orderType: 'limit' })
 })
 
+it('gives the draft back after an order that ends a position, and takes the draft away that was placed', async () => {
+  const open = form.openSideForm('XBTUSD', 'closing')
+  const closing = form.setOrderFormState('XBTUSD', { price: { value: '90' }, amount: { value: '3' } })
+  const closed = await submit(async () => ACCEPTED, { actions: [open, closing] })
+  expect(closed.getForm().amount).toEqual({ value: '0.5' })
+
+  const app = await submit(async () => ACCEPTED, { meanwhile: open })
+  app.store.dispatch(closing)
+  expect(app.getForm().amount).toEqual({ value: '3' })
+  app.store.dispatch(form.leaveSideForm('XBTUSD', 'closing'))
+  expect(app.getForm().amount).toBeNull()
+})
+
 it('leaves the form alone in whose fields the user is again', async () => {
   const { getForm } = await submit(async () => ACCEPTED, { meanwhile: form.setFormInUse('XBTUSD') })
   expect(getForm().amount).toEqual({ value: '0.5' })

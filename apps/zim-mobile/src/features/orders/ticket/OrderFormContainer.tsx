@@ -7,6 +7,7 @@ import { isAndroid } from '@veltra/platform/os'
 import { BaseOrderForm } from './BaseOrderForm'
 import { useAdmission } from './hooks/useAdmission'
 import { useCurrentPair } from './hooks/useCurrentPair'
+import { useLeaveClosingOrder } from './hooks/useLeaveClosingOrder'
 
 /** The order ticket over an open market, for as long as somebody asks for it. */
 export const OrderFormContainer = () => {
@@ -14,6 +15,7 @@ export const OrderFormContainer = () => {
   const isRequested = useSelector(showTradeTicketSelector)
   const isAdmitted = useAdmission(isRequested)
   const isCurrentPair = useCurrentPair()
+  useLeaveClosingOrder()
   // A ticket that comes together with its screen lets the screen be drawn first.
   const [isReady, setIsReady] = useState(isAndroid || !isRequested)
   useEffect(() => {

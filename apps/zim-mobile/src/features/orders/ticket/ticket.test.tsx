@@ -173,20 +173,10 @@ it('keeps what the user has made of an order when the exchange tells of it again
 })
 
 it('gives no order back to the form that was placed while another one was edited', () => {
-  const { store, wrapper, dispatched } = setUpApp(...FORM)
-  sentOrders.note({
-    name: 'own',
-    venue: 'spot',
-    user: '',
-    market: 'XBTUSD',
-    side: 'buy',
-    size: '1',
-    form: currentOrderFormSelector(store.getState()),
-    summary: {},
-    known: [],
-  })
-  const { unmount } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
-  sentOrders.drop('own')
+  const { store, wrapper } = setUpApp(...FORM, setAmount('XBTUSD', new NumberValue(7)))
+  const { result, unmount } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
+  act(() => void store.dispatch(resetOrderForm('XBTUSD')))
+  expect(result.current.amount?.toString()).toBe('2')
   unmount()
-  expect(dispatched.at(-2)).toEqual(resetOrderForm('XBTUSD'))
+  expect(currentOrderFormSelector(store.getState()).amount).toBeNull()
 })

@@ -6,7 +6,12 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
-import { resetOrderForm, setOrderFormAssetPairId, setOrderFormState } from '@veltra/order-form/draft/actions'
+import {
+  leaveSideForm,
+  openSideForm,
+  setOrderFormAssetPairId,
+  setOrderFormState,
+} from '@veltra/order-form/draft/actions'
 import { calculateTotal, isNumberValueEq } from '@veltra/order-form/amounts'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import {
@@ -19,7 +24,6 @@ import {
   trailingStopDeviationUnitSelector,
   trailingStopMaxDeviationSelector,
 } from '@veltra/order-form/draft/selectors'
-import { isOnItsWay } from '@veltra/order-form/sentOrders/isOnItsWay'
 import type { Order, OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getPairId, getValueDecimals } from './getValueDecimals'
@@ -60,18 +64,15 @@ const omitMoving = <Values extends { price?: unknown; total?: unknown }>(order: 
 const DECIMAL_PLACES = { pair: '' }
 const ignoreBook = () => undefined
 
-/** The form that the edit takes over may hold the draft of a new order, which is there again afterwards. */
-const useKeepDraft = (pair: string | null | undefined) => {
+/** The edit has a form of its own: the draft of a new order is there again afterwards. */
+const useOwnForm = (pair: string | null | undefined) => {
   const { dispatch, getState } = useStore<RootState>()
   useEffect(() => {
     if (!pair) return undefined
-    const { orderForms, assetPairId } = getState().spotCreateOrder
-    const draft = orderForms[pair]
-    const wasOnItsWay = !!draft && isOnItsWay(pair, draft)
+    const { assetPairId } = getState().spotCreateOrder
+    dispatch(openSideForm(pair, 'edit'))
     return () => {
-      // An order that was sent, and has got its answer meanwhile, would be placed twice.
-      const isStillDraft = draft && (!wasOnItsWay || isOnItsWay(pair, draft))
-      dispatch(isStillDraft ? setOrderFormState(pair, draft) : resetOrderForm(pair))
+      dispatch(leaveSideForm(pair, 'edit'))
       const isCurrent = assetPairIdSelector(getState()) === pair
       if (assetPairId && isCurrent) dispatch(setOrderFormAssetPairId(assetPairId))
     }
@@ -93,7 +94,7 @@ export const useEditOrderValues = (order?: OrderWithAssets | null) => {
   )
 
   const pair = order && getPairId(order)
-  useKeepDraft(pair)
+  useOwnForm(pair)
   const load = useEffectEvent(() => {
     if (!order || !form) return
     dispatch(setOrderFormAssetPairId(getPairId(order)))

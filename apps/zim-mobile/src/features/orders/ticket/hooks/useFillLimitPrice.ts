@@ -9,8 +9,8 @@ import { setPrice } from '@veltra/order-form/draft/actions'
 import { orderFormSelector } from '@veltra/order-form/draft/selectors'
 
 /**
- * Suggests the market's best price where the pair's form has no limit price: once, so that a price that the user clears
- * stays away. The suggestion follows the market until the user touches it.
+ * Suggests the market's best price where the pair's form has no limit price, also in each new form that takes its place. A
+ * price that the user clears stays away. The suggestion follows the market until the user touches it.
  */
 export const useFillLimitPrice = (base: string, quote: string) => {
   const { dispatch, getState } = useStore<RootState>()
@@ -19,6 +19,11 @@ export const useFillLimitPrice = (base: string, quote: string) => {
   const side = useSelector((state: RootState) =>
     orderFormSelector(state, { pair }).tradeType === 'buy' ? 'bid' : 'ask',
   )
+  // A new form gets its price at once, and not only when the market moves.
+  const isAwaited = useSelector((state: RootState) => {
+    const { price, followsMarket } = orderFormSelector(state, { pair })
+    return !price && followsMarket
+  })
   const filledPair = useRef<string>(undefined)
   const tickerList = useMemo((): TickerList => [[base, quote]], [base, quote])
   useSubscribeTickerList({ tickerList, enabled: true })
@@ -33,5 +38,5 @@ export const useFillLimitPrice = (base: string, quote: string) => {
       if (isMissing || followsMarket) dispatch(setPrice(pair, new NumberValue(best), true))
     })
     return () => subscription.unsubscribe()
-  }, [dispatch, getState, pair, symbol, side])
+  }, [dispatch, getState, pair, symbol, side, isAwaited])
 }

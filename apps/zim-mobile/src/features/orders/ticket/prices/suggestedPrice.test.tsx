@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { setTradeType, storeAssetPairId } from '@veltra/order-form/draft/actions'
+import { setOrderFormState, setPrice, setTradeType, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { PriceInputs } from './PriceInputs'
@@ -44,4 +44,14 @@ it('has the suggestion follow the market and the side until the user touches it'
   fireEvent.focus(screen.getByRole('textbox', { name: /^Price/ }))
   tick(120)
   expect(getPrice()).toBe('111')
+})
+
+it('prices each new form at once, but leaves the field alone that the user has cleared', () => {
+  const { store, getPrice } = open()
+  tick(100)
+  act(() => void store.dispatch(setPrice('XBTUSD', null)))
+  tick(110)
+  expect(getPrice()).toBeUndefined()
+  act(() => void store.dispatch(setOrderFormState('XBTUSD', {})))
+  expect(getPrice()).toBe('110')
 })
