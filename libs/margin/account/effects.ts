@@ -68,6 +68,7 @@ export const createMarginEffects = (client: MarginClient, scheduler?: SchedulerL
           title: i18next.t('Shared.error'),
           text: translateApiErrorCode(getApiErrorCode(error)),
           tone: 'negative',
+          about: actions.marginUpdateUserFlags.type,
         })
         // A change whose answer got lost may have been made all the same.
         return actions.marginGetUserFlags()

@@ -44,6 +44,9 @@ interface OfMarket {
 
 export const openPositionByMarketSelector = (state: RootState, { assetPairId }: OfMarket) =>
   spotOpenBundledPositionsFormattedSelector(state)?.find(({ pair }) => pair === assetPairId)
+/** It was closed, by whichever order; nobody can say so before the positions have loaded. */
+export const isPositionOfMarketClosedSelector = (state: RootState, market: OfMarket) =>
+  spotOpenBundledPositionsSelector(state) !== null && !openPositionByMarketSelector(state, market)
 export const numberOfPositionsInBundledPositionSelector = (state: RootState, market: OfMarket) =>
   Number(openPositionByMarketSelector(state, market)?.positions ?? 0)
 

@@ -1,4 +1,5 @@
 import type { TrailingUnit } from '@veltra/api/enumerations'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { RootState } from '@veltra/framework/state'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import {
@@ -157,7 +158,7 @@ const RULES: readonly (readonly Rule[])[] = [
       field: 'timeInForce',
       key: 'timeInForce.past',
       event: 'expiration in the past',
-      passes: ({ order: { expireTime } }) => !expireTime || expireTime.getTime() > Date.now(),
+      passes: ({ order: { expireTime } }) => !expireTime || expireTime.getTime() > getExchangeTime(),
     },
     {
       field: 'timeInForce',

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions, OpenOrdersActions, TradeBalancesActions } from '@veltra/api/apiSlice'
 import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
+import { learnTime } from '@veltra/api/exchangeTime'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
@@ -159,6 +160,14 @@ it('warns of an order that would sweep the book, or might while the book isn’t
   book.isInitialized = false
   expect(sendsAtOnce(1)).toBe(false)
   book.isInitialized = true
+})
+
+it('takes an order for expired by the exchange’s clock, whatever the device shows', () => {
+  const inAnHour = new Date(Date.now() + 3_600_000)
+  learnTime(Date.now() + 2 * 3_600_000)
+  const { errors } = check({ ...fill({ amount: 1, total: 10 }), expirationDate: inAnHour })
+  learnTime(Date.now())
+  expect(errors).toEqual({ timeInForce: ['CreateTrade.inlineErrors.timeInForce.past'] })
 })
 
 it('asks for no free margin where an order can only close a position', () => {

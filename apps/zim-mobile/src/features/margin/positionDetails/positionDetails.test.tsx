@@ -57,11 +57,7 @@ it.each([
   )
   const below = [{ name: Routes.Trades }, { name: Routes.OpenPositionsModal }]
   act(() => resetRoot({ index: 2, routes: [...below, { name, params }] }))
-  const find = () => screen.findByRole('button', { name: button })
-  await find()
-  // A position that was closed elsewhere stays in sight. What ends it can't open a new one.
-  act(() => void store.dispatch(storeBundledPositions({})))
-  const target = await find()
+  const target = await screen.findByRole('button', { name: button })
   fireEvent.click(target)
   fireEvent.click(target)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AssetPairDetails))
@@ -72,6 +68,20 @@ it.each([
     amount: { value: '1.5' },
     reduceOnly: true,
   })
+})
+
+it('says of a position that was closed meanwhile that it is, and offers nothing more to do with it', async () => {
+  const { store } = renderScreen(
+    { screen: OpenSinglePositionScreen, params: { assetPairId: 'XBTUSD' } },
+    ...signedIn,
+    storeBundledPositions({ XBTUSD: POSITION }),
+  )
+  await screen.findByRole('button', { name: 'Close position' })
+  expect(readRow('Status')).toBeUndefined()
+  act(() => void store.dispatch(storeBundledPositions({})))
+  expect(readRow('Status')).toBe('StatusClosed')
+  expect(readRow('Total open quantity')).toContain('1.5')
+  expect(screen.queryByRole('button', { name: /position$/ })).toBeNull()
 })
 
 it('lists the single positions of a market, newest first, and opens one', async () => {

@@ -1,3 +1,5 @@
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { isPositionOfMarketClosedSelector } from '@veltra/margin/positions/selectors'
 import { DetailNavBar } from '@veltra/orders/details/DetailNavBar'
 import { useSafeGuardPosition } from '@veltra/orders/hooks/useSafeGuardPosition'
 import { OpenPositionDetail } from './OpenPositionDetail'
@@ -14,5 +16,6 @@ export const OpenBundledPositionSummary = ({ assetPairId }: OfMarket) => {
 
 export const OpenBundledPositionDetail = ({ assetPairId }: OfMarket) => {
   const position = useSafeGuardPosition(assetPairId)
-  return position && <OpenPositionDetail position={position} />
+  const isClosed = useParameterizedSelector(isPositionOfMarketClosedSelector, { assetPairId })
+  return position && <OpenPositionDetail position={position} isClosed={isClosed} />
 }
