@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
@@ -11,7 +11,8 @@ import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
-import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { setTransferStatuses } from '@veltra/portfolio/balances/actions'
+import { fetchLedgerEntries, storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
 import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
 
@@ -67,6 +68,19 @@ it('shows how much there is of an asset, what it is worth, and loads what happen
   expect(dispatched.filter(({ type }) => type === fetchLedgerEntries.type)).toMatchObject([
     { payload: { params: { asset: ['XBT'] } } },
   ])
+})
+
+it('counts what is on its way to futures, and says so', () => {
+  const { container, store } = open(
+    'XBT',
+    EARN_KNOWN,
+    setTransferStatuses('futures', [{ reference_id: 'T', status: 'Pending', direction: 'SpotToFutures' }]),
+  )
+  const transfer = { id: 'L', ref_id: 'T', type: 'transfer', asset: 'XBT', amount: '-0.2', time: 1 }
+  act(() => void store.dispatch(storeLedgerEntries({ entries: { L: transfer } } as never)))
+  expect(container.textContent).toContain('0.70000000')
+  expect(container.textContent).toContain('On its way to futures0.20000000')
+  expect(screen.getByText('Pending transactions')).toBeTruthy()
 })
 
 it('says what is missing of an asset that may earn too', () => {

@@ -23,10 +23,13 @@ import {
 import { BalanceLoadingRow } from '../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../components/SectionSlice'
 import { PendingTransactionRow } from '../history/components/PendingTransactionRow'
+import { useOpenLedgerEntry } from '../history/hooks/useOpenLedgerEntry'
 import type { PortfolioSection } from '../sections'
 
-/** What is about to earn, or no longer; of one asset, or of all. */
-export const usePendingTransactions = (assetId?: string): PortfolioSection<LedgerEntry> => {
+const NONE: readonly LedgerEntry[] = []
+
+/** What is about to earn, or no longer; of one asset, or of all. Transfers may come on top. */
+export const usePendingTransactions = (assetId?: string, transfers = NONE): PortfolioSection<LedgerEntry> => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
@@ -37,13 +40,17 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       ? earnAllocationsPendingByAssetSelector(state, { assetName: assetId })
       : earnAllocationsPendingSelector(state),
   )
-  const open = useConstCallback(({ id, assetId: asset, strategyId = '' }: LedgerEntry) => {
+  const openTransfer = useOpenLedgerEntry('Pending transaction pressed')
+  const open = useConstCallback((entry: LedgerEntry) => {
+    const { id, assetId: asset, strategyId = '' } = entry
+    if (!strategyId) return openTransfer(entry)
     trackEvent('Pending transaction pressed', { assetId: asset, strategyId })
     navigate(Routes.TransactionItemDetail, { strategyId, id })
   })
 
   return useMemo(() => {
-    const entries = (allocations ?? []).flatMap(transformEarnPendingAllocationToLedgerEntries)
+    const moving = (allocations ?? []).flatMap(transformEarnPendingAllocationToLedgerEntries)
+    const entries = [...transfers, ...moving]
     const footers = {
       content: null,
       loading: (
@@ -66,7 +73,10 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
         </Container.Bottom>
       ),
     }
-    const status = getListStatus({ data: areKnown ? entries : undefined, isError: hasError && !areKnown })
+    const status = getListStatus({
+      data: areKnown || transfers.length > 0 ? entries : undefined,
+      isError: hasError && !areKnown,
+    })
     return {
       title: t('Portfolio.pendingTransactions'),
       data: entries,
@@ -81,5 +91,5 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       },
       footer: footers[status],
     }
-  }, [allocations, areKnown, hasError, dispatch, open, t])
+  }, [allocations, transfers, areKnown, hasError, dispatch, open, t])
 }

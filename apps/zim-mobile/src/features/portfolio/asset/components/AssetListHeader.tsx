@@ -29,7 +29,7 @@ interface AssetListHeaderProps {
 /** How much there is of an asset, how that came about, where it sits and what it earns. */
 export const AssetListHeader = ({ assetId, areOrdersLoading }: AssetListHeaderProps) => {
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
-  const { sum, inFutures } = useAssetSum(assetId)
+  const { sum, inFutures, underWay } = useAssetSum(assetId)
   const areAllocationsLoading = useSelector(isEarnAllocationsLoadingFirstTimeSelector)
   const allCategories = useSelectedAssetCategoriesAll()
   const categories = useMemo(
@@ -58,6 +58,7 @@ export const AssetListHeader = ({ assetId, areOrdersLoading }: AssetListHeaderPr
         isFiat={isFiat}
         isLoading={areOrdersLoading || areAllocationsLoading}
         assetFuturesBalance={inFutures}
+        underWay={underWay}
       />
       <PortfolioAssetAutoEarn assetId={assetId} />
       <PortfolioAssetStaking assetId={assetId} isLoading={areAllocationsLoading} />

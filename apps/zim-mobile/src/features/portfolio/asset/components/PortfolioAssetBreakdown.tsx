@@ -32,6 +32,8 @@ interface PortfolioAssetBreakdownProps {
   /** What is allocated and what orders hold is not known so far. */
   isLoading: boolean
   assetFuturesBalance?: number | null
+  /** Between the wallets. */
+  underWay?: number
 }
 
 const isStakedOnChainSelector = (state: RootState, asset: { assetName: string }) => {
@@ -45,6 +47,7 @@ export const PortfolioAssetBreakdown = ({
   isFiat,
   isLoading,
   assetFuturesBalance,
+  underWay,
 }: PortfolioAssetBreakdownProps) => {
   const asset = { assetName: assetId }
   const actions = useAssetActions({ assetId, isFiat })
@@ -71,6 +74,9 @@ export const PortfolioAssetBreakdown = ({
         />
         {typeof assetFuturesBalance === 'number' && (
           <BreakdownRow label={<FuturesLabel />} value={getFormattedValue(assetFuturesBalance)} unit={unit} />
+        )}
+        {underWay !== undefined && (
+          <BreakdownRow label="Portfolio.toFutures" value={getFormattedValue(underWay)} unit={unit} />
         )}
         {(canStake || allocated > 0) && (
           <BreakdownRow

@@ -12,13 +12,16 @@ import { useGetActivitySection } from '../../history/hooks/useGetActivitySection
 import { isLedgerLoadingSelector } from '../../history/hooks/useLedgerOf'
 import { useOpenOrdersSection } from '../../margin/hooks/useOpenOrdersSection'
 import { useOpenPositionsSection } from '../../margin/hooks/useOpenPositionsSection'
+import { useFollowWalletTransfers, useTransfersUnderWay } from './useTransfersUnderWay'
 
 /** What the page of an asset lists, and what loads it again. */
 export const useAssetPage = (assetId: string) => {
   const dispatch = useDispatch()
   const orders = useOpenOrdersSection(assetId)
   const positions = useOpenPositionsSection(assetId)
-  const pending = usePendingTransactions(assetId)
+  const transfers = useTransfersUnderWay(assetId)
+  useFollowWalletTransfers(transfers.length > 0)
+  const pending = usePendingTransactions(assetId, transfers)
   const isLedgerLoading = useSelector(isLedgerLoadingSelector)
   const activity = useGetActivitySection(assetId)
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
@@ -35,7 +38,7 @@ export const useAssetPage = (assetId: string) => {
     sections: [
       orders.data.length > 0 && orders,
       positions.data.length > 0 && positions,
-      mayHaveStakes && pending,
+      (mayHaveStakes || transfers.length > 0) && pending,
       activity,
     ],
     areOrdersLoading: orders.isLoadingInitially,

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux'
 import { earnAllocatedBalanceSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { addUp } from '@veltra/framework/sum'
 import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import {
@@ -9,6 +10,12 @@ import {
 } from '@veltra/portfolio/balances/errorStates'
 import { totalAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
+import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
+import { useTransfersUnderWay } from './useTransfersUnderWay'
+
+/** They are booked below zero. */
+const addAll = (transfers: readonly LedgerEntry[]) =>
+  transfers.reduce((sum, { amount }) => sum.subtract(amount), new NumberValue(0))
 
 /** How much the user has of an asset, in all wallets. */
 export const useAssetSum = (assetId: string) => {
@@ -16,8 +23,12 @@ export const useAssetSum = (assetId: string) => {
   const inFutures = useFuturesAssetBalance(assetId)
   const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
   const areAllocationsKnown = useSelector(earnAllocatedBalanceSelector) !== null
+  const underWay = addAll(useTransfersUnderWay(assetId))
   const sum = addUp({
-    spot: { value: total, hasFailed: useSelector(spotValueHasErrorSelector) },
+    spot: {
+      value: total === undefined ? undefined : underWay.add(total).toNumber(),
+      hasFailed: useSelector(spotValueHasErrorSelector),
+    },
     // What is known of them is in the total.
     earn: {
       value: areAllocationsKnown ? 0 : undefined,
@@ -28,5 +39,5 @@ export const useAssetSum = (assetId: string) => {
       hasFailed: useSelector(portfolioBalanceFuturesHasErrorSelector) && mayHaveWallet,
     },
   })
-  return { sum, inFutures: inFutures || undefined }
+  return { sum, inFutures: inFutures || undefined, underWay: underWay.toNumber() || undefined }
 }
