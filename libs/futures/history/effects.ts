@@ -1,5 +1,19 @@
 import { uniqBy } from 'es-toolkit/array'
-import { combineLatest, distinctUntilChanged, map, merge, type SchedulerLike } from 'rxjs'
+import {
+  asyncScheduler,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
+import { submitFuturesOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -7,6 +21,8 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { futuresApiService } from '../api/service'
+import { submitFuturesEditOrderSuccess } from '../editOrder/actions'
+import { removeOrders } from '../slice/actions'
 import { transformFuturesOrdersResponse } from '../symbols/orderHistory'
 import * as actions from './actions'
 import { groupHistoryItems } from './groupHistoryItems'
@@ -39,6 +55,19 @@ const futuresOrdersHistoryToGroups$: Effect = (_action$, state$) =>
       ),
     ),
   )
+
+/** The history shows a change some time after its answer, and a load right after another one is left out. */
+const createFollowUps =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  (action$, state$) =>
+    action$.pipe(
+      ofType(submitFuturesOrderSuccess.type, submitFuturesEditOrderSuccess.type, removeOrders.type),
+      filter(() => select.futuresOrdersHistorySelector(state$.value) !== null),
+      switchMap(() =>
+        timer(0, SETTLED_AFTER_MS + 100, scheduler).pipe(take(2), takeUntil(filterSignOutAction(action$))),
+      ),
+      map(() => actions.fetchFuturesOrdersHistory()),
+    )
 
 export const createFuturesHistoryEffects = (
   client: HistoryClient,
@@ -110,7 +139,13 @@ export const createFuturesHistoryEffects = (
     },
   )
 
-  return [fetchOrders$, loadMoreOrders$, futuresOrdersHistoryToGroups$, loadAccountLog$]
+  return [
+    createFollowUps(scheduler),
+    fetchOrders$,
+    loadMoreOrders$,
+    futuresOrdersHistoryToGroups$,
+    loadAccountLog$,
+  ]
 }
 
 export const futureOrdersHistoryEffects = createFuturesHistoryEffects(futuresApiService)

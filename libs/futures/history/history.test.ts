@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
-import { storeFuturesInstruments } from '../slice/actions'
+import { removeOrders, storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import type { HistoryElement } from '../symbols/orderHistory'
 import * as actions from './actions'
@@ -97,4 +97,15 @@ it('continues the account log after its last entry, and loses none', async () =>
   expect(asked.at(-1)).toEqual({ count: 26, info: undefined, to: 3 })
   expect(await log(actions.fetchFuturesAccountLog('all'), { entries: [6] })).toEqual(['6', true])
   expect(await log(actions.setFuturesHistoryTypeFilter('settlement'))).toEqual(['', true])
+})
+
+it('loads what has become of an order again once the late history shows it', async () => {
+  const { load, ids } = setUp()
+  await load(removeOrders(['A']))
+  expect(ids()).toBeUndefined()
+  await load(actions.fetchFuturesOrdersHistory())
+  await load(removeOrders(['A']), {}, 3000)
+  expect(ids()).toBe('AB')
+  await load(removeOrders(['B']), { ids: 'CAB' })
+  expect(ids()).toBe('CAB')
 })

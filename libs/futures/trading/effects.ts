@@ -22,6 +22,7 @@ import {
   toFailedCancellation,
   type CancelEnd,
 } from '@veltra/order-form/cancellation'
+import { endedOrders } from '@veltra/order-form/endedOrders'
 import type { FuturesWebSocketService } from '@veltra/web-socket/futures'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { futuresWebSocketService } from '@veltra/web-socket/services'
@@ -102,6 +103,7 @@ export const createFuturesTradingEffects = (
     },
     (ends, { payload: { orderIds, tell } }) => {
       const ended = getEnded(orderIds, ends)
+      endedOrders.add(ended)
       tell?.(ends)
       for (const txid of ended) trackEvent('Futures Order Cancellation Successful', { txid })
       return [actions.removeOrders(ended), settle(ends, 'Order Cancellation Failed')]
@@ -131,6 +133,7 @@ export const createFuturesTradingEffects = (
       }
     },
     ({ orderIds, ends }, { payload }) => {
+      endedOrders.add(orderIds)
       payload.tell?.(ends)
       if (ends.every(({ name }) => name === 'canceled')) trackEvent('Cancel All Futures Orders Success')
       return [actions.removeOrders(orderIds), settle(ends, 'Futures Order Cancellation Failed')]

@@ -2,6 +2,7 @@ import { readList } from '@veltra/api/readLists'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { endedOrders } from '@veltra/order-form/endedOrders'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { removeOrders, setOpenOrders, setTrades } from '../slice/actions'
 import type { FuturesFillMessage, FuturesOrderMessage } from '../symbols/records'
@@ -32,6 +33,7 @@ export const readOpenOrders = (message: FeedMessage, state: RootState): Action[]
   const { changed, removed } = splitOrders(message as OpenOrdersMessage)
   const orders = readList(changed, ['order_id', 'instrument'], 'open_orders')
     .filter(createFilter(state))
+    .filter(({ order_id }) => !endedOrders.has(order_id))
     .map(order => [order.order_id, transformOpenOrderFromFutures(order)] as const)
   return [
     ...(replace || orders.length > 0 ? [setOpenOrders(Object.fromEntries(orders), { replace })] : []),

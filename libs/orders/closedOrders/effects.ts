@@ -1,7 +1,6 @@
 import {
   asyncScheduler,
   auditTime,
-  delay,
   distinctUntilChanged,
   filter,
   ignoreElements,
@@ -9,10 +8,14 @@ import {
   merge,
   pairwise,
   skipWhile,
+  switchMap,
+  take,
   tap,
+  timer,
   type SchedulerLike,
 } from 'rxjs'
 import { removeOrders, resubscribe } from '@veltra/api/apiSlice/actions/openOrders'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -23,6 +26,8 @@ import { fetchOrderHistoryInfiniteQuery } from './orderHistoryQuery'
 
 /** An order that ends is part of the history a moment later. */
 const BOOKING_TIME_IN_MS = 2000
+/** Some come later, and a load right after another one is left out. */
+const ONCE_MORE_AFTER_MS = SETTLED_AFTER_MS + 100
 
 export const createOrdersHistoryEffects = (
   reloadHistory: () => void,
@@ -56,7 +61,7 @@ export const createOrdersHistoryEffects = (
     ).pipe(
       // Most ends are told by both.
       auditTime(0, scheduler),
-      delay(BOOKING_TIME_IN_MS, scheduler),
+      switchMap(() => timer(BOOKING_TIME_IN_MS, ONCE_MORE_AFTER_MS, scheduler).pipe(take(2))),
       // A sign-out ends the list, but no order.
       filter(() => isAuthenticatedSelector(state$.value)),
       map(() => {

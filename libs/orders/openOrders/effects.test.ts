@@ -1,12 +1,19 @@
 import { Observable, Subject } from 'rxjs'
 import { expect, it, vi } from 'vitest'
-import { resubscribe, storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
+import {
+  fetchDirect,
+  removeOrders,
+  resubscribe,
+  storeOpenOrders,
+} from '@veltra/api/apiSlice/actions/openOrders'
 import {
   openOrdersWebSocketsHaveLoadedSelector,
   spotOpenOrdersSelector,
 } from '@veltra/api/apiSlice/selectors'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { ToastService } from '@veltra/common-components/toast'
+import { changeSession } from '@veltra/framework/session'
 import { setPairs } from '@veltra/market-data/assets/actions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
@@ -17,7 +24,8 @@ import type { Execution } from './Execution'
 
 const PAIR = { name: 'XBTUSD', websockets_name: 'XBT/USD', leverage_buy: [2, 3], leverage_sell: [5] }
 
-const setUp = () => {
+const setUp = (listed: readonly Partial<InternalApiOrder>[] = []) => {
+  changeSession()
   const socket = new Subject<FeedMessage>()
   const clock = createClock()
   const log: string[] = []
@@ -29,7 +37,8 @@ const setUp = () => {
   const { store, dispatched } = startStore(
     createOpenOrdersEffects({
       feed: { socket, executions },
-      loadOpenOrders: async () => [],
+      loadOpenOrders: async () =>
+        listed.map(order => ({ ...order, details: { pair: 'BTC/USD', type: 'buy' } }) as InternalApiOrder),
       scheduler: clock,
     }),
   )
@@ -92,6 +101,19 @@ it('adds and drops orders as they open and end', () => {
   expect(Object.keys(orders() ?? {})).toEqual(['B'])
   say('update', limitOrder('D', { order_status: 'pending_new' }), { order_id: 'D', order_status: 'new' })
   expect(orders()?.D).toMatchObject({ status: 'new', price: 50_000 })
+})
+
+it('brings no canceled order back that late lists still have', async () => {
+  const { store, clock, say, orders, loadPairs } = setUp([{ transaction_id: 'E' }, { transaction_id: 'F' }])
+  loadPairs()
+  say('snapshot', limitOrder('E'), limitOrder('F'))
+  store.dispatch(removeOrders(['E']))
+  say('update', limitOrder('E'))
+  say('snapshot', limitOrder('E'), limitOrder('F'))
+  expect(Object.keys(orders() ?? {})).toEqual(['F'])
+  store.dispatch(fetchDirect())
+  await clock.pass()
+  expect(Object.keys(orders() ?? {})).toEqual(['F'])
 })
 
 it('knows the leverage of margin orders that came before the pairs', () => {

@@ -10,6 +10,7 @@ import {
   merge,
   mergeMap,
   switchMap,
+  tap,
   throttleTime,
   type Observable,
   type SchedulerLike,
@@ -19,6 +20,7 @@ import {
   fetch,
   FETCH_OPEN_ORDERS,
   fetchDirect,
+  removeOrders,
   resubscribe,
   storeOpenOrders,
 } from '@veltra/api/apiSlice/actions/openOrders'
@@ -30,6 +32,7 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { isAllAssetsLoadedSelector, pairsSelector } from '@veltra/market-data/assets/selectors'
+import { endedOrders } from '@veltra/order-form/endedOrders'
 import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
@@ -91,13 +94,20 @@ export const createOpenOrdersEffects = ({
       ),
     )
 
+  const rememberEnds$: Effect = action$ =>
+    action$.pipe(
+      ofType(removeOrders),
+      tap(({ payload }) => endedOrders.add(payload.orderIds)),
+      ignoreElements(),
+    )
+
   const createFetch = (trigger: typeof fetch | typeof fetchDirect, throttleMs?: number) =>
     createLoadingStateEpic(
       trigger,
       loadOpenOrders,
       orders => [
         ErrorActions.setApiError(FETCH_OPEN_ORDERS),
-        storeOpenOrders(transformOpenOrdersCollectionFromInternalApi(orders)),
+        storeOpenOrders(endedOrders.leaveOut(transformOpenOrdersCollectionFromInternalApi(orders))),
       ],
       {
         throttleMs,
@@ -108,6 +118,7 @@ export const createOpenOrdersEffects = ({
     )
 
   return [
+    rememberEnds$,
     webSocketOpenOrdersSubscriptionManager$,
     createFetch(fetch, 1000),
     createFetch(fetchDirect),

@@ -6,6 +6,7 @@ import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { pairsWSMapSelector } from '@veltra/market-data/assets/selectors'
 import { getMaxLeverageFromAssetPair } from '@veltra/market-data/pairs/pairFacts'
+import { endedOrders } from '@veltra/order-form/endedOrders'
 import type { Order } from '../order'
 import type { Execution, ExecutionsMessage } from './Execution'
 import {
@@ -47,7 +48,7 @@ const readOrders = (executions: readonly Execution[], state: RootState): OpenOrd
 export const readExecutions = ({ type, data: records }: ExecutionsMessage, state: RootState) => {
   const data = readList(records, ['order_id'], 'executions')
   const open = readOrders(
-    data.filter(({ order_status }) => OPEN.includes(order_status)),
+    data.filter(({ order_id, order_status }) => OPEN.includes(order_status) && !endedOrders.has(order_id)),
     state,
   )
   const ended = data.filter(({ order_status }) => ENDED.includes(order_status))
