@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
+import { expect } from 'vitest'
 import { press } from './account'
 import { journey, type Scene } from './journey'
 import { confirm } from './money'
