@@ -144,7 +144,10 @@ const createSettledLoad =
   (scheduler?: SchedulerLike): Effect =>
   action$ =>
     action$.pipe(
-      ofType(actions.earnSetAllocateStrategyStatusPending, actions.earnSetDeallocateStrategyStatusPending),
+      ofType<
+        | typeof actions.earnSetAllocateStrategyStatusPending
+        | typeof actions.earnSetDeallocateStrategyStatusPending
+      >(actions.earnSetAllocateStrategyStatusPending, actions.earnSetDeallocateStrategyStatusPending),
       filter(({ payload }) => payload.pending === false),
       mergeMap(() => timer(SETTLED_AFTER_MS, scheduler).pipe(takeUntil(filterSignOutAction(action$)))),
       map(() => actions.earnListAllocations()),

@@ -153,9 +153,9 @@ const refetchSettled =
   action$ =>
     action$.pipe(
       ofType(
-        actions.addCreatedActivePriceAlert,
-        actions.updateActivePriceAlert,
-        actions.removeActivePriceAlerts,
+        actions.addCreatedActivePriceAlert.type,
+        actions.updateActivePriceAlert.type,
+        actions.removeActivePriceAlerts.type,
       ),
       debounceTime(SETTLED_AFTER_MS, scheduler),
       map(() => actions.refetchActivePriceAlerts()),
