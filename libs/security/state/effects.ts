@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { filter } from 'rxjs'
+import { delay, EMPTY, filter, map, switchMap, take, timer } from 'rxjs'
 import { API_AUTH_CONNECTION_ERROR, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
@@ -9,16 +9,20 @@ import {
   listTwoFactorConfigurations,
 } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
+import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { logout, setLoggingOut } from '@veltra/authentication/authActions'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountSettings } from '@veltra/user-account/actions'
+import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { addFactor } from '../two-factor/changeFactors'
 import { STEP_UP_REQUIRED } from '../two-factor/useSecretMutation'
 import * as actions from './actions'
-import { validStepUpDataSelector } from './selectors'
+import { approvedDevicesSelector, currentDeviceIdSelector, validStepUpDataSelector } from './selectors'
 
 const REQUESTS = {
   confirmAccountTfa,
@@ -42,17 +46,46 @@ const leaveIf = (isCurrent: boolean) => (isCurrent ? setLoggingOut(true) : undef
 const readIfProtected = (error: unknown) =>
   parseApiError(error).message === STEP_UP_REQUIRED ? [loadAccountSettings()] : []
 
-const showFailedRemoval = (error: unknown) => {
+const showFailedRemoval = (error: unknown, { type }: Action) => {
   ToastService.show({
     title: i18next.t('Shared.error'),
     text: translateApiErrorCode(getApiErrorCode(error)),
     tone: 'negative',
+    about: type,
   })
   // A device whose answer got lost may be gone all the same.
   return [setLoggingOut(false), actions.loadApprovedDevices()]
 }
 
+/** The set-up of a first factor ends once the account's settings tell of it, which may take a while. */
+const loadSettingsUntilProtected$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(actions.setConfirmTfaSuccessful),
+    switchMap(({ payload }) => (payload.successful ? timer(1000, 2000).pipe(take(3)) : EMPTY)),
+    filter(() => !mainTfaMethodSelector(state$.value)),
+    map(() => loadAccountSettings()),
+  )
+
+const REMOVALS: readonly string[] = [actions.removeDevice.type, actions.removeAllDevices.type]
+
+/** A device whose answer got lost may be gone, and the list tells so later. */
+const loadDevicesAfterFailure$: Effect = action$ =>
+  action$.pipe(
+    ofType(markLoadingFailed),
+    filter(({ payload }) => REMOVALS.includes(payload.type)),
+    delay(SETTLED_AFTER_MS),
+    map(() => actions.loadApprovedDevices()),
+  )
+
+const removedDevices = createSentSettings<Readonly<Record<string, true>>>()
+
+const keepRemoved = (devices: readonly { id: string }[]) =>
+  removedDevices.keep(Object.fromEntries(devices.map(({ id }) => [id, true])))
+
 export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] => [
+  loadSettingsUntilProtected$,
+  loadDevicesAfterFailure$,
+
   createLoadingStateEpic(
     actions.createTfa,
     ({ payload: { method, tfaId } }, state) =>
@@ -95,17 +128,22 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
 
   createLoadingStateEpic(
     actions.loadApprovedDevices,
-    (_action, _state, signal) => api.listApprovedDevices({ options: { signal } }),
-    ({ data }) => data.result && actions.setApprovedDevices(data.result),
+    async (_action, _state, signal) => {
+      const correct = removedDevices.beginRead()
+      const { result } = (await api.listApprovedDevices({ options: { signal } })).data
+      const removed = correct({})
+      return result && { ...result, devices: result.devices.filter(({ id }) => !removed[id]) }
+    },
+    devices => devices && actions.setApprovedDevices(devices),
   ),
 
   createLoadingStateEpic(
     actions.removeDevice,
     ({ payload: { id } }) => api.revokeDevice({ path: { id } }),
-    (_answer, { payload: { id, currentId } }) => [
-      ...(id === currentId ? [logout()] : []),
-      actions.deleteApprovedDevice(id),
-    ],
+    (_answer, { payload: { id, currentId } }) => {
+      keepRemoved([{ id }])
+      return [...(id === currentId ? [logout()] : []), actions.deleteApprovedDevice(id)]
+    },
     // A device that is gone has to leave the list, however soon the next one is disconnected.
     {
       allowConcurrentExecution: true,
@@ -129,10 +167,11 @@ export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] =
     actions.removeAllDevices,
     ({ payload: { isCurrentIncluded } }) =>
       api.revokeAllDevices({ query: { include_current: isCurrentIncluded } }),
-    (_answer, { payload: { isCurrentIncluded } }) => [
-      ...(isCurrentIncluded ? [logout()] : []),
-      actions.deleteAllApprovedDevices(isCurrentIncluded),
-    ],
+    (_answer, { payload: { isCurrentIncluded } }, state) => {
+      const current = currentDeviceIdSelector(state)
+      keepRemoved(approvedDevicesSelector(state).filter(({ id }) => id !== current))
+      return [...(isCurrentIncluded ? [logout()] : []), actions.deleteAllApprovedDevices(isCurrentIncluded)]
+    },
     {
       timeout: REMOVAL_TIMEOUT_IN_MS,
       onBeforeAsyncAction: ({ payload }) => leaveIf(payload.isCurrentIncluded),

@@ -27,7 +27,8 @@ const add = (failure: Error, ...lists: (readonly string[] | Error)[]) => {
 it.each([
   ['counts it when it is there', LOST, [['old'], ['old', 'new']], 'added'],
   ['counts it when it has taken the place of another', LOST, [['old'], ['new']], 'added'],
-  ['fails when nothing has changed', LOST, [['old'], ['old']], LOST],
+  ['counts it though the list knows it later', LOST, [['old'], ['old'], ['old', 'new']], 'added'],
+  ['fails when nothing has changed for long', LOST, Array.from({ length: 12 }, () => ['old']), LOST],
   ['asks no further after a refusal', REFUSED, [['old']], REFUSED],
 ])('without an answer to a new factor %s', async (_title, failure, lists, expected) => {
   const { list, outcome } = add(failure, ...lists)

@@ -3,8 +3,10 @@ import i18next from 'i18next'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
 import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { showDialog } from '@veltra/platform/dialogs'
+import { removedFactors } from './listFactors'
 
 type Factors = readonly TwoFactorConfiguration[]
 
@@ -33,7 +35,7 @@ const tryToRead = async (list: List) => {
 }
 
 /** Until it is known what protects the account, nothing can be repeated or cancelled: who does so may lock themselves out. */
-const findOut = async (list: List): Promise<Factors> => {
+const insistOnFactors = async (list: List): Promise<Factors> => {
   for (;;) {
     const factors = await tryToRead(list)
     if (factors) return factors
@@ -45,20 +47,32 @@ const findOut = async (list: List): Promise<Factors> => {
   }
 }
 
+type Test = (factors: Factors) => boolean
+
+/** The list shows a change some time after it was made, so only a late look tells that there was none. */
+const findOut = async (hasHappened: Test, list: List) => {
+  const lostAt = performance.now()
+  for (;;) {
+    const isLate = performance.now() - lostAt >= SETTLED_AFTER_MS
+    if (hasHappened(await insistOnFactors(list))) return true
+    if (isLate) return false
+  }
+}
+
 /**
  * Changes what protects the sign-in. When the answer gets lost, what protects it now tells whether the change has happened;
  * it fails only if it has not.
  */
 export const changeFactors = async <Answer>(
   change: () => Promise<Answer>,
-  hasHappened: (factors: Factors) => boolean,
+  hasHappened: Test,
   list = listTwoFactorConfigurations,
 ): Promise<Answer | undefined> => {
   try {
     return await change()
   } catch (error) {
     if (error instanceof SessionEnded || isRefusal(error)) throw error
-    if (!hasHappened(await findOut(list))) throw error
+    if (!(await findOut(hasHappened, list))) throw error
     return undefined
   }
 }
@@ -80,7 +94,9 @@ export const removeFactor = async <Answer>(
 ) => {
   const isGone = (factors: Factors) => !factors.some(factor => factor.id === id)
   try {
-    return await changeFactors(remove, isGone, list)
+    const answer = await changeFactors(remove, isGone, list)
+    removedFactors.keep({ [id]: true })
+    return answer
   } catch (error) {
     const factors = isRefusal(error) ? await readFactors(list).catch(() => undefined) : undefined
     if (!factors || !isGone(factors)) throw error

@@ -46,6 +46,7 @@ const useAddPasskey = (texts: AddPasskeyTexts) => {
   return useSecretMutation(addPasskey, {
     onSuccess: () => {
       reload()
+      ToastService.takeBack(texts.errorToastTitle)
       ToastService.show({
         tone: 'positive',
         title: texts.successToastTitle,
@@ -62,6 +63,7 @@ const useAddPasskey = (texts: AddPasskeyTexts) => {
         title: texts.errorToastTitle,
         text: reason ?? texts.errorToastText,
         icon: WarningCircle,
+        about: texts.errorToastTitle,
       })
     },
   })

@@ -1,0 +1,15 @@
+import { mapValues } from 'es-toolkit/object'
+import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
+import { createSentSettings } from '@veltra/api/sentSettings'
+
+/** By id. */
+export const removedFactors = createSentSettings<Readonly<Record<string, true>>>()
+
+/** What the account keeps, without what was just removed: the exchange still lists it for a while. */
+export const listFactors = async (...args: Parameters<typeof listTwoFactorConfigurations>) => {
+  const correct = removedFactors.beginRead()
+  const answer = await listTwoFactorConfigurations(...args)
+  const removed = correct({})
+  const result = mapValues(answer.data.result, factors => factors.filter(({ id }) => !removed[id]))
+  return { ...answer, data: { ...answer.data, result } }
+}
