@@ -1,9 +1,12 @@
-import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { delay, map, tap } from 'rxjs'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type * as operations from '@veltra/api/operations/account'
+import type { UserDeclaration } from '@veltra/api/operations/accountRecords'
+import { saveSetting } from '@veltra/api/saveSetting'
+import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { accountProfileCountrySelector } from '../identity'
 import * as actions from './actions'
@@ -11,6 +14,7 @@ import {
   getCanadaClientCertificationRequestBody,
   getMarginEligibilityRequestBody,
   isDeclared,
+  toDeclared,
 } from './requestBodies'
 import { isDeclarationRequiredInCountry } from './sentences'
 
@@ -19,27 +23,42 @@ export type DeclarationClient = Pick<typeof operations, 'getUserDeclaration' | '
 export const shouldLoadDeclaration = (_action: unknown, state: RootState) =>
   isAuthenticatedSelector(state) && isDeclarationRequiredInCountry(accountProfileCountrySelector(state))
 
+const sent = createSentSettings<UserDeclaration>(undefined, 'sentDeclaration')
+
+/** How the exchange has decided shows in what it tells later. */
+const loadWhenSettled$: Effect = action$ =>
+  action$.pipe(
+    ofType<ActionSource>(
+      actions.setMarginElibilityDeclarationSuccess,
+      actions.setCanadaClientCertificationSuccess,
+    ),
+    delay(SETTLED_AFTER_MS),
+    map(() => actions.loadMarginEligibilityDeclaration()),
+  )
+
 export const createMarginEligibilityEffects = (client: DeclarationClient): readonly Effect[] => [
   createLoadingStateEpic(
     actions.loadMarginEligibilityDeclaration,
-    () => client.getUserDeclaration(),
-    ({ data }) => actions.setMarginElibilityDeclaration(data.result),
+    async () => {
+      const correct = sent.beginRead()
+      return correct((await client.getUserDeclaration()).data.result)
+    },
+    declared => actions.setMarginElibilityDeclaration(declared),
     { filter: shouldLoadDeclaration },
   ),
 
+  loadWhenSettled$,
+
   createLoadingStateEpic(
     actions.submitMarginEligibilityDeclaration,
-    async ({ payload: { userInput } }, state, signal) => {
+    ({ payload: { userInput } }, state, signal) => {
       const declaration = getMarginEligibilityRequestBody(state, userInput)
       const options = { signal }
-      try {
-        await client.createUserDeclaration({ payload: declaration, options })
-      } catch (error) {
-        // Perhaps only the answer got lost.
-        if (isRefusal(error)) throw error
-        const declared = await client.getUserDeclaration({ options }).catch(() => undefined)
-        if (!declared || !isDeclared(declaration, declared.data.result)) throw error
-      }
+      return saveSetting({
+        send: () => client.createUserDeclaration({ payload: declaration, options }),
+        isSaved: async () =>
+          isDeclared(declaration, (await client.getUserDeclaration({ options })).data.result),
+      }).pipe(tap(() => sent.keep(toDeclared(declaration))))
     },
     () => [actions.loadMarginEligibilityDeclaration(), actions.setMarginElibilityDeclarationSuccess()],
     {
@@ -68,6 +87,7 @@ export const createMarginEligibilityEffects = (client: DeclarationClient): reado
       if (!isDeclared(certification, declared)) {
         await client.createUserDeclaration({ payload: certification, options })
       }
+      sent.keep(toDeclared(certification))
     },
     () => [actions.loadMarginEligibilityDeclaration(), actions.setCanadaClientCertificationSuccess()],
     {

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import type { AccountProfile, UserDeclaration } from '@veltra/api/operations/accountRecords'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile } from '../actions'
@@ -84,13 +85,14 @@ it.each([
   }
   const { store } = startStore(createMarginEligibilityEffects(client as never))
   store.dispatch(profileOf('US'))
+  vi.useFakeTimers()
   store.dispatch(submitMarginEligibilityDeclaration('I AM AN ECP'))
-  await vi.waitFor(() =>
-    expect(selectors.marginEligibilityDeclarationSelector(store.getState())).toMatchObject({
-      ...outcome,
-      isLoading: false,
-    }),
-  )
+  await vi.advanceTimersByTimeAsync(SETTLED_AFTER_MS)
+  vi.useRealTimers()
+  expect(selectors.marginEligibilityDeclarationSelector(store.getState())).toMatchObject({
+    ...outcome,
+    isLoading: false,
+  })
 })
 
 it('lets the user declare again when no answer comes', async () => {

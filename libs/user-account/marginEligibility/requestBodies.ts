@@ -38,9 +38,21 @@ export const getCanadaClientCertificationRequestBody = (
 
 type Answer = string | { readonly selection: string }
 
+type Answers = Readonly<Record<string, Answer>>
+
+const selectionOf = (answer: Answer) => (typeof answer === 'string' ? answer : answer.selection)
+
 /** Whether the exchange has these very answers already. */
-export const isDeclared = (answers: Readonly<Record<string, Answer>>, declared: UserDeclaration) =>
-  Object.entries(answers).every(([question, answer]) => {
-    const selection = typeof answer === 'string' ? answer : answer.selection
-    return declared[question as keyof UserDeclaration]?.declaration === selection
-  })
+export const isDeclared = (answers: Answers, declared: UserDeclaration) =>
+  Object.entries(answers).every(
+    ([question, answer]) => declared[question as keyof UserDeclaration]?.declaration === selectionOf(answer),
+  )
+
+/** How these answers stand until the exchange tells of them. */
+export const toDeclared = (answers: Answers): UserDeclaration =>
+  Object.fromEntries(
+    Object.entries(answers).map(([question, answer]) => {
+      const declaration = selectionOf(answer)
+      return [question, { declaration, status: declaration === 'enabled' ? 'pending' : 'user-rejected' }]
+    }),
+  )
