@@ -84,6 +84,8 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.InteracFundingInfoPanel]: { infoList: FundingInfoList; type: 'deposit' | 'withdrawal' }
     [Routes.InteracConfirmation]: CurrencyParams & { amount: number; method: InteracMethod }
     [Routes.InteracSuccess]: CurrencyParams & {
+      /** By which the exchange lists a withdrawal. */
+      referenceId?: string
       amount: number
       method: InteracMethod
       formattedAmount: string

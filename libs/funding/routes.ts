@@ -88,7 +88,8 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.WithdrawalAddressSelect]: AssetParams
     [Routes.WithdrawalAmount]: AddressParams & { addressId?: string }
     [Routes.WithdrawalConfirmation]: WithdrawalParams
-    [Routes.WithdrawalSuccess]: WithdrawalParams
+    /** With the id by which the exchange lists it. */
+    [Routes.WithdrawalSuccess]: WithdrawalParams & { referenceId?: string }
     [Routes.WithdrawalFiatWarning]: AssetParams & { method: WithdrawalMethod }
     [Routes.NewBitcoinLightningRequest]: { addressText?: string } | undefined
     [Routes.BitcoinLightningVerifyAddress]: { addressId: string; address?: WithdrawalAddress; amount: string }
@@ -98,7 +99,12 @@ declare module '@veltra/navigation/RouteParams' {
     [Routes.AddressInfoInput]: EnteredAddress
     [Routes.AddressMemoTagInput]: EnteredAddress
     [Routes.AddressDescriptionInput]: EnteredAddress
-    [Routes.AddressConfirmation]: EnteredAddress & { addressId: string; isEditing?: boolean }
+    /** After a change, with where the withdrawal below goes. */
+    [Routes.AddressConfirmation]: EnteredAddress & {
+      addressId: string
+      isEditing?: boolean
+      destinationId?: string
+    }
     /** The method by its name; empty for none. */
     [Routes.AddressScanner]: AssetParams & { method: string }
     [Routes.FiatAddressChooseMethod]: AssetParams

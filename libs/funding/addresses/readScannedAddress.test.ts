@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { readScannedAddress } from './readScannedAddress'
+import { readPaymentLink, readScannedAddress } from './readScannedAddress'
 
 it.each([
   ['bc1qar0', 'XBT', { address: 'bc1qar0' }],
@@ -21,4 +21,15 @@ it.each([
 it('takes an invoice whatever stands before it', () => {
   const wanted = { assetId: 'XBT', method: 'Bitcoin Lightning' }
   expect(readScannedAddress('lightning:lnbc1', wanted)).toEqual({ address: 'lnbc1' })
+})
+
+it.each([
+  [' bitcoin:bc1qar0?amount=0.1\n', 'XBT', { address: 'bc1qar0' }],
+  ['bitcoin:', 'XBT', undefined],
+  ['bc1qar0', 'XBT', undefined],
+  ['kaspa:qz0', 'KAS', undefined],
+  ['ripple:rN7n?dt=42', 'XRP', { address: 'rN7n', tagOrMemo: '42' }],
+  ['ripple:rN7n?dt=42', 'XBT', undefined],
+])('finds in the pasted text "%s" for %s %o', (text, assetId, link) => {
+  expect(readPaymentLink(text, assetId)).toEqual(link)
 })

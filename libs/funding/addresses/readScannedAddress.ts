@@ -1,7 +1,7 @@
 import { ASSET_ADDRESS_PREFIX } from '../details/addressPrefixes'
 import { BITCOIN_LIGHTNING_METHOD } from '../methodNames'
 
-interface Scanned {
+export interface ScannedAddress {
   address: string
   /** Empty when the code names none but has a place for it. */
   tagOrMemo?: string
@@ -29,11 +29,19 @@ const readTag = (query: string) => {
 export const readScannedAddress = (
   code: string,
   { assetId, method }: { assetId: string; method: string },
-): Scanned | undefined => {
+): ScannedAddress | undefined => {
   const [target = '', query] = code.split('?')
   const [scheme = '', address] = target.split(':')
   const expected = ASSET_ADDRESS_PREFIX[assetId]
   const isOfAnother = address !== undefined && !!scheme && !!expected && scheme !== expected
   if (isOfAnother && method !== BITCOIN_LIGHTNING_METHOD) return undefined
   return { address: address ?? target, tagOrMemo: query === undefined ? undefined : readTag(query) }
+}
+
+/** The address in a link that somebody pastes: "bitcoin:bc1…?amount=1". Nothing of any other text. */
+export const readPaymentLink = (text: string, assetId: string) => {
+  const link = text.trim()
+  const isLink = link.startsWith(`${ASSET_ADDRESS_PREFIX[assetId]}:`) || link.includes('?')
+  const scanned = isLink ? readScannedAddress(link, { assetId, method: '' }) : undefined
+  return scanned?.address ? scanned : undefined
 }

@@ -106,7 +106,7 @@ const Actions = (props: Shown) => {
 const AddressCard = (props: AddressInfoProps) => {
   const { address, onPress, isAddressSelector = false } = props
   const assetId = address?.asset ?? props.assetId ?? ''
-  const { isFiat, isWaiting, isAtFidor, title, details, badges } = useAddressInfo(assetId, address)
+  const { isFiat, isWaiting, isAtFidor, title, details, tag, badges } = useAddressInfo(assetId, address)
   const { layout, onLayout } = useLayout()
 
   const isUsable = isFiat || !isWaiting
@@ -121,7 +121,7 @@ const AddressCard = (props: AddressInfoProps) => {
         accessibilityLabel={
           isAddressSelector
             ? undefined
-            : [title, details, ...shownBadges.map(({ text }) => text)].filter(Boolean).join(', ')
+            : [title, details, tag, ...shownBadges.map(({ text }) => text)].filter(Boolean).join(', ')
         }
         onPress={isUsable && onPress ? () => onPress(address) : undefined}
       >
@@ -133,6 +133,11 @@ const AddressCard = (props: AddressInfoProps) => {
               {!!details && (
                 <Text type="body2" tone="neutral" numberOfLines={1} ellipsizeMode="middle">
                   {details}
+                </Text>
+              )}
+              {!!tag && (
+                <Text type="body2" tone="neutral">
+                  {tag}
                 </Text>
               )}
             </View>

@@ -6,7 +6,13 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { isFidorBannerVisibleSelector } from '@veltra/market-data/pairs/pairFacts'
-import { getAddressName, getDisplayAccount, getDisplayAddress } from '../details/displayNames'
+import {
+  getAddressName,
+  getDisplayAccount,
+  getDisplayAddress,
+  getTag,
+  isTagCalledMemo,
+} from '../details/displayNames'
 import { isFidor } from '../methodTexts'
 import { withdrawalMethodByNameSelector } from '../withdrawals/selectors'
 
@@ -54,6 +60,8 @@ export const useAddressInfo = (assetId: string, address?: WithdrawalAddress) => 
       : []),
   ]
 
+  const tag = address && !isFiat ? getTag(address) : ''
+  const tagKind = isTagCalledMemo(assetId, address?.info) ? 'memo' : 'tag'
   return {
     isFiat,
     method,
@@ -61,6 +69,8 @@ export const useAddressInfo = (assetId: string, address?: WithdrawalAddress) => 
     isAtFidor: isFidorUser && isFidor(address?.method),
     title: address ? getAddressName(address) : t(EMPTY_TITLES[isFiat ? 'bank' : 'wallet']),
     details: address && getDetails(address, isFiat),
+    /** Money without it is lost, so that nobody should take one for another. */
+    tag: tag && t(`Funding.savedAddress.${tagKind}`, { text: tag }),
     badges,
   }
 }

@@ -14,16 +14,27 @@ export const getDisplayAccount = (account: string) => {
   return text.length > SHOWN_DIGITS ? `•••• ${text.slice(-SHOWN_DIGITS)}` : text
 }
 
-/** Whether the user has saved this address already, for the same method. */
+/** By which the other side knows whose money it is: many share one address. */
+export const getTag = ({ info }: Pick<WithdrawalAddress, 'info'>) => String(info.tag || info.memo || '')
+
+/** Stellar calls it a memo, whatever the exchange does. */
+const COINS_WITH_MEMOS: readonly (string | undefined)[] = ['XLM']
+
+export const isTagCalledMemo = (asset: string | undefined, fields: object = {}) =>
+  COINS_WITH_MEMOS.includes(asset) || !('tag' in fields)
+
+/** Whether the user has saved this address already, for the same method and with the same tag. */
 export const isAddressDuplicate = (
   addresses: readonly WithdrawalAddress[],
   method: Pick<WithdrawalMethod, 'name'> | undefined,
   address: string,
+  tagOrMemo = '',
 ) =>
   addresses.some(
     saved =>
       saved.method === method?.name &&
-      String(saved.info.address ?? '').toLowerCase() === address.toLowerCase(),
+      String(saved.info.address ?? '').toLowerCase() === address.toLowerCase() &&
+      getTag(saved) === tagOrMemo,
   )
 
 type NamesByAsset = Readonly<Record<string, Readonly<Record<string, string>> | undefined>>

@@ -14,8 +14,13 @@ export interface InteracRequest {
   needsActivation: boolean
 }
 
+/** With the id by which the exchange lists it. */
+export interface InteracAnswer {
+  readonly reference_id?: string
+}
+
 const request = (payload: InteracRequest) => payload
-const succeed = (response: object) => ({ response })
+const succeed = (response: InteracAnswer) => ({ response })
 /** Without an error nothing is wrong any more. */
 const fail = (error?: ApiErrorCode) => ({ error })
 

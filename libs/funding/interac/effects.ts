@@ -83,7 +83,7 @@ const createRequestEffect = (
     ({ data }, { payload }) => [
       ...tellActivation(payload),
       // The money has moved, whatever else the answer says.
-      succeed((data as { result?: object }).result ?? {}),
+      succeed((data as { result?: actions.InteracAnswer }).result ?? {}),
     ],
     {
       scheduler,

@@ -5,8 +5,8 @@ import * as actions from './actions'
 
 export interface InteracState {
   /** What the exchange has answered to the last request, each way. */
-  readonly createDepositResponse?: object
-  readonly createWithdrawalResponse?: object
+  readonly createDepositResponse?: actions.InteracAnswer
+  readonly createWithdrawalResponse?: actions.InteracAnswer
   /** Of the last request, whichever way it went. */
   readonly error?: ApiErrorCode
 }

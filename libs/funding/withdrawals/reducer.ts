@@ -42,6 +42,8 @@ export interface WithdrawalState {
   readonly isErrorOfLoad: boolean
   /** Of the last withdrawal, and of nothing else; absent while one is under way. */
   readonly outcome?: FundingOutcome
+  /** Of the last that was accepted: the id by which the exchange lists it. */
+  readonly lastReferenceId?: string
   /** The latest of the asset that was asked for last, or of all; absent until they have loaded. */
   readonly withdrawalStatuses?: readonly WithdrawalStatus[]
 }
@@ -117,7 +119,11 @@ const reducer = createReducer<WithdrawalState>(INITIAL_STATE, on => [
   })),
 
   on(actions.createWithdrawal, state => forget(state, ['outcome'])),
-  on(actions.createWithdrawalSucceeded, state => ({ ...state, outcome: { status: 'accepted' } })),
+  on(actions.createWithdrawalSucceeded, (state, { payload }) => ({
+    ...state,
+    outcome: { status: 'accepted' },
+    lastReferenceId: payload.referenceId,
+  })),
   on(actions.createWithdrawalFailed, (state, { payload: { error, isUnknown } }) => ({
     ...state,
     outcome: { status: isUnknown ? 'unknown' : 'refused', error },

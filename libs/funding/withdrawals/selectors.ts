@@ -119,6 +119,7 @@ export const withdrawalChangeErrorSelector = ({ withdrawal }: RootState) =>
 export const withdrawalErrorsSelector = ({ withdrawal }: RootState) => withdrawal.errors
 /** How the last withdrawal ended. Unlike the error, no load of anything else ever changes it. */
 export const withdrawalOutcomeSelector = ({ withdrawal }: RootState) => withdrawal.outcome
+export const lastWithdrawalIdSelector = ({ withdrawal }: RootState) => withdrawal.lastReferenceId
 export const withdrawalStatusesSelector = ({ withdrawal }: RootState) => withdrawal.withdrawalStatuses
 /** Absent while they aren't loaded. */
 export const withdrawalLimitsForAssetSelector = (

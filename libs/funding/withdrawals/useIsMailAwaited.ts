@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { maxBy } from 'es-toolkit/array'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import { normalizeWithdrawalTransferStatus } from '../transferStatus'
@@ -10,27 +9,25 @@ import { withdrawalStatusesSelector } from './selectors'
 const NEXT_LOOK = 5000
 
 /**
- * Whether the latest withdrawal of the asset, if one is given, waits for the user's answer to a mail. Nothing until the
- * exchange has told: a list from before may not know of it.
+ * Whether the withdrawal of this id waits for the user's answer to a mail. Undefined until the exchange lists it, which can
+ * be some time after its answer, and for good without an id.
  */
-export const useIsMailAwaited = (assetId?: string) => {
+export const useIsMailAwaited = (referenceId?: string) => {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
-  const isSeen = useSelector(appStateSelector) === 'active' && isFocused && assetId !== undefined
-  const withdrawals = useSelector(withdrawalStatusesSelector)
-  const [before] = useState(withdrawals)
-  const ofAsset = withdrawals?.filter(({ asset }) => asset === assetId) ?? []
-  const latest = maxBy(ofAsset, ({ request_time }) => Number(request_time))
-  const isWaiting = latest !== undefined && normalizeWithdrawalTransferStatus(latest) === 'Initiated'
-  const isAwaited = isWaiting || withdrawals !== before ? isWaiting : undefined
+  const isSeen = useSelector(appStateSelector) === 'active' && isFocused && referenceId !== undefined
+  const withdrawal = useSelector(withdrawalStatusesSelector)?.find(
+    ({ reference_id }) => reference_id === referenceId,
+  )
+  const isAwaited = withdrawal && normalizeWithdrawalTransferStatus(withdrawal) === 'Initiated'
 
   useEffect(() => {
-    if (isSeen) dispatch(loadWithdrawalStatuses(assetId))
-  }, [dispatch, isSeen, assetId])
+    if (isSeen) dispatch(loadWithdrawalStatuses())
+  }, [dispatch, isSeen])
   useEffect(() => {
     if (!isSeen || isAwaited === false) return
-    const timer = setInterval(() => dispatch(loadWithdrawalStatuses(assetId)), NEXT_LOOK)
+    const timer = setInterval(() => dispatch(loadWithdrawalStatuses()), NEXT_LOOK)
     return () => clearInterval(timer)
-  }, [dispatch, isSeen, isAwaited, assetId])
+  }, [dispatch, isSeen, isAwaited])
   return isAwaited
 }

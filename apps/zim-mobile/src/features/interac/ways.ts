@@ -1,5 +1,4 @@
 import type { DepositMethod, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
-import { loadDepositStatuses } from '@veltra/funding/deposits/actions'
 import {
   createInteracDeposit,
   createInteracWithdrawal,
@@ -11,7 +10,6 @@ import {
   interacWithdrawalOutcomeSelector,
 } from '@veltra/funding/interac/selectors'
 import { isDepositMethod } from '@veltra/funding/methods/methodRecord'
-import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 
 export type InteracMethod = DepositMethod | WithdrawalMethod
 
@@ -24,7 +22,6 @@ export const WAYS = {
     create: createInteracDeposit,
     reset: resetInteracDeposit,
     outcomeSelector: interacDepositOutcomeSelector,
-    loadStatuses: loadDepositStatuses,
     heldUp: 'Shared.lastRequestOpen',
     successTitle: 'Funding.depositInitiated',
     successBody: 'Funding.interac.success.deposit',
@@ -36,7 +33,6 @@ export const WAYS = {
     create: createInteracWithdrawal,
     reset: resetInteracWithdrawal,
     outcomeSelector: interacWithdrawalOutcomeSelector,
-    loadStatuses: loadWithdrawalStatuses,
     heldUp: 'Funding.withdrawalHeldUp',
     successTitle: 'Funding.withdrawalInitiated',
     successBody: 'Funding.interac.success.withdrawal',

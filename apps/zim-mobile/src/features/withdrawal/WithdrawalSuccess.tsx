@@ -62,7 +62,7 @@ export const WithdrawalSuccessView = ({
 
 /** The exchange has taken the withdrawal; the stack holds nothing else, so nobody gets back into it. */
 export const WithdrawalSuccess = () => {
-  const { assetId, amount, address } = useParams<Routes.WithdrawalSuccess>()
+  const { assetId, amount, address, referenceId } = useParams<Routes.WithdrawalSuccess>()
   const { navigate } = useNavigation()
   const showHistory = useNavigateToTransactionHistory()
   const ofWithdrawal = { assetName: assetId, method: address.method }
@@ -72,7 +72,7 @@ export const WithdrawalSuccess = () => {
       amount={String(amount)}
       withdrawalMethod={useParameterizedSelector(withdrawalMethodFromMethodsSelector, ofWithdrawal)}
       isFiat={useParameterizedSelector(isFiatAssetSelector, ofWithdrawal)}
-      isMailAwaited={useIsMailAwaited(assetId)}
+      isMailAwaited={useIsMailAwaited(referenceId)}
       onClose={() => navigate(Routes.Root)}
       navigateToWithdrawalDetails={() => {
         trackEvent('Withdrawal: Go To Transaction History')

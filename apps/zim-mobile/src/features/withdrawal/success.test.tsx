@@ -12,21 +12,20 @@ const address = { id: 'Invoice', asset: 'XBT', method: METHOD.name, info: { addr
 
 it('says that a mail waits for an answer, and that the payment was sent only after it', () => {
   const tell = (status: string) => {
-    const older = { asset: 'XBT', status: 'Success', request_time: 5 }
-    const latest = { asset: 'XBT', status, request_time: 10 }
-    return setWithdrawalStatuses([older, latest, { ...older, asset: 'EUR' }] as WithdrawalStatus[])
+    const other = { reference_id: 'other', asset: 'XBT', status: 'Success' }
+    return setWithdrawalStatuses([other, { ...other, reference_id: 'own', status }] as WithdrawalStatus[])
   }
   const { store } = renderScreen(
     {
       screen: WithdrawalSuccess,
       name: Routes.WithdrawalSuccess,
-      params: { assetId: 'XBT', amount: '0.1', address },
+      params: { assetId: 'XBT', amount: '0.1', address, referenceId: 'own' },
     },
     setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
     setWithdrawalMethods({ XBT: [METHOD] }),
-    tell('Success'),
+    setWithdrawalStatuses([{ reference_id: 'other', asset: 'XBT', status: 'Success' } as WithdrawalStatus]),
   )
-  // The list is older than the payment.
+  // The list doesn't have it yet.
   expect(screen.queryByText('Payment sent')).toBeNull()
   act(() => void store.dispatch(tell('Initial')))
   expect(screen.getByText(/Confirm the withdrawal there/)).toBeTruthy()

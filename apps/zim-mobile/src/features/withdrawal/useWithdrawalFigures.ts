@@ -10,6 +10,7 @@ import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import { useCalculateWithdrawalFee } from '@veltra/funding/sdk/useCalculateWithdrawalFee'
 import { loadWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { useFreshFee } from './useFreshFee'
 
 const MONEY_DECIMALS = 2
 
@@ -46,6 +47,7 @@ export const useWithdrawalFigures = ({ assetId, amount, method, bounds }: Withdr
   const fundingDecimals =
     useParameterizedSelector(assetSelector, { assetName: assetId })?.funding_decimals ?? MONEY_DECIMALS
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true && !isFiat
+  useFreshFee(assetId, isPinned ? method?.fee_token : undefined)
   const entered = useMemo(() => readDecimal(amount) ?? ZERO, [amount])
   const isOutside = bounds !== undefined && (entered.lt(bounds.minimum) || entered.gt(bounds.maximum))
   const quote = useQuote({ assetId, method: isPinned && !isOutside ? method : undefined, amount: entered })

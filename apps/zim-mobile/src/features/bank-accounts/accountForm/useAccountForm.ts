@@ -8,6 +8,7 @@ import { withdrawalErrorsSelector, withdrawalMethodsSelector } from '@veltra/fun
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { useDestinationAfter } from '../addresses/hooks/useDestinationAfter'
 import { isValid, readField } from '../fields/checks'
 import { useAccountHolder } from '../fields/useAccountHolder'
 import { useSaveBankAccount } from '../wizard/useSaveBankAccount'
@@ -43,6 +44,7 @@ export const useAccountForm = () => {
     const isRefused = refusals?.some(({ field, msg }) => field === key && msg)
     return isRefused || isValid({ value: readField(value, rule), validation: rule, step: key })
   }
+  const findDestination = useDestinationAfter(address)
   const canSubmit = holder.isKnown && fields.every(isRight)
 
   const { save, isSubmitting } = useSaveBankAccount(
@@ -53,11 +55,12 @@ export const useAccountForm = () => {
         else {
           trackEvent('Withdrawal Orchestration New Fiat Address Created', { assetId, method: method?.name })
         }
-        navigate(Routes.WithdrawalAmount, { assetId, addressId })
+        navigate(Routes.WithdrawalAmount, { assetId, addressId: findDestination(addressId) })
       },
       onConfirmationNeeded: addressId => {
         if (isEditing) trackEvent('Withdrawal Orchestration Edit successful', { assetId })
-        resetTo(Routes.AddressConfirmation, { assetId, address, addressId, isEditing })
+        const destinationId = findDestination(addressId)
+        resetTo(Routes.AddressConfirmation, { assetId, address, addressId, isEditing, destinationId })
       },
       onError: () => push(Routes.FiatAddressSubmitError),
     },

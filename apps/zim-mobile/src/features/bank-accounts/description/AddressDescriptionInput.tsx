@@ -21,6 +21,7 @@ import { useAskOnce } from '@veltra/navigation/useAskOnce'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useAwaitConfirmation } from '../addresses/hooks/useAwaitConfirmation'
+import { useDestinationAfter } from '../addresses/hooks/useDestinationAfter'
 import { DUPLICATE } from '../duplicate'
 import { AddressDescriptionInputView } from './AddressDescriptionInputView'
 import { useDescription } from './useDescription'
@@ -43,6 +44,7 @@ export const AddressDescriptionInput = () => {
   const { navigate, goBack: back } = useNavigation()
   useAskOnce(addressText !== undefined)
   const awaitConfirmation = useAwaitConfirmation(STEPS)
+  const findDestination = useDestinationAfter(address)
   const asset = useParameterizedSelector(assetSelector, { assetName: assetId })
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const isEditing = address !== undefined
@@ -61,7 +63,7 @@ export const AddressDescriptionInput = () => {
   }
   const wait = (addressId: string) => {
     if (isEditing) trackEvent('Edit successful', { assetId })
-    awaitConfirmation({ assetId, addressId, isEditing })
+    awaitConfirmation({ assetId, addressId, isEditing, destinationId: findDestination(addressId) })
     dispatch(clearWithdrawalAddress())
   }
   const creation = useNewWithdrawalAddressAction(asset?.virtual !== true, succeed, undefined, wait)

@@ -15,12 +15,12 @@ import { getMode, WAYS } from '../ways'
 /** The exchange has taken the request; the rest happens in the user’s mail. */
 export const InteracSuccess = () => {
   const { t } = useTranslation()
-  const { assetId, amount, method, formattedAmount, email } = useParams<Routes.InteracSuccess>()
+  const { assetId, amount, method, formattedAmount, email, referenceId } = useParams<Routes.InteracSuccess>()
   const accountIiban = useSelector(accountIibanSelector)
   const mode = getMode(method)
   const { event, successTitle, successBody } = WAYS[mode]
   // That of the exchange comes first.
-  const isMailAwaited = useIsMailAwaited(mode === FundingMode.Withdraw ? assetId : undefined)
+  const isMailAwaited = useIsMailAwaited(mode === FundingMode.Withdraw ? referenceId : undefined)
   useEffectOnce(() => trackEvent(`${event} Success`, { assetId, amount, accountIiban }))
   const showBalance = useShowBalance(assetId)
   return (

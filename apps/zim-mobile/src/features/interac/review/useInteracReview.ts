@@ -6,7 +6,10 @@ import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useB
 import type { SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
-import { interacErrorSelector } from '@veltra/funding/interac/selectors'
+import {
+  interacCreateWithdrawalResponseSelector,
+  interacErrorSelector,
+} from '@veltra/funding/interac/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -23,11 +26,12 @@ export const useInteracReview = () => {
   const params = useParams<Routes.InteracConfirmation>()
   const { assetId, amount, method } = params
   const mode = getMode(method)
-  const { event, create, reset, outcomeSelector, loadStatuses } = WAYS[mode]
+  const { event, create, reset, outcomeSelector } = WAYS[mode]
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   const email = useSelector(userEmailSelector) ?? ''
   const facts = { assetId, amount, accountIiban: useSelector(accountIibanSelector) }
   const error = useSelector(interacErrorSelector)
+  const { reference_id: referenceId } = useSelector(interacCreateWithdrawalResponseSelector) ?? {}
   const swipeRef = useRef<SwipeButtonRef>(null)
 
   const { isOver, isSending, isHeldUp, isBusy, isProtected, confirm } = useSubmitFunding({
@@ -47,9 +51,9 @@ export const useInteracReview = () => {
     },
     reset: () => dispatch(reset()),
     onAccepted: () => {
-      dispatch(loadStatuses(assetId))
       const arriving = getInteracFees(amount, method).netAmount.toString()
-      resetTo(Routes.InteracSuccess, { ...params, formattedAmount: getFormattedValue(arriving), email })
+      const formattedAmount = getFormattedValue(arriving)
+      resetTo(Routes.InteracSuccess, { ...params, formattedAmount, email, referenceId })
     },
     onRefused: refusal => {
       trackEvent(`${event} Error`, { error: refusal.value, ...facts })

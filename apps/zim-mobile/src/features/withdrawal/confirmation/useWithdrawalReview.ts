@@ -17,7 +17,10 @@ import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import { setWithdrawalError, type WithdrawalOrder } from '@veltra/funding/withdrawals/actions'
 import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawals/orchestration'
-import { withdrawalProcessingTimeForMethodSelector } from '@veltra/funding/withdrawals/selectors'
+import {
+  lastWithdrawalIdSelector,
+  withdrawalProcessingTimeForMethodSelector,
+} from '@veltra/funding/withdrawals/selectors'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
@@ -82,6 +85,7 @@ export const useWithdrawalReview = () => {
     decimalPrecision: 'funding_decimals',
   })
   const tellRefusal = useTellRefusal()
+  const referenceId = useSelector(lastWithdrawalIdSelector)
 
   const order: WithdrawalOrder = {
     asset: assetId,
@@ -103,7 +107,8 @@ export const useWithdrawalReview = () => {
     fee: fee ?? '',
     onAccepted: () => {
       trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
-      resetTo(Routes.WithdrawalSuccess, { ...params, amount: netAmount ? formatter.format(netAmount) : '' })
+      const arriving = netAmount ? formatter.format(netAmount) : ''
+      resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving, referenceId })
     },
     onRefused: code => void tellRefusal(code, confirm),
   })

@@ -8,6 +8,7 @@ import { fundingMethodNameMapperSelector } from '@veltra/app-shared/flags/featur
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { readPaymentLink, type ScannedAddress } from '@veltra/funding/addresses/readScannedAddress'
 import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
 import { isAddressDuplicate, renameFundingMethod } from '@veltra/funding/details/displayNames'
@@ -42,7 +43,9 @@ const useAddressCheck = (assetId: string, method: WithdrawalMethod | undefined, 
 
   const check = async (address: string) => {
     if (!method) return undefined
-    if (!isEditing && isAddressDuplicate(saved, method, address)) return t(`${ERRORS}.repeated`)
+    // With another tag it is somebody else's, which the next step asks for.
+    const isWhole = !method.validate?.tag && !method.validate?.memo
+    if (isWhole && !isEditing && isAddressDuplicate(saved, method, address)) return t(`${ERRORS}.repeated`)
     const rule = method.validate?.address
     if (!isAddressLengthValid(address, rule) || !isAddressValid(address, rule)) {
       const hasSeveral = methods.filter(({ name }) => name !== BITCOIN_LIGHTNING_NETWORK).length > 1
@@ -74,6 +77,7 @@ export const AddressInfoInput = () => {
   const { navigate } = useNavigation()
   // The scanner, which opens this screen again, knows nothing of it.
   const [method, setMethod] = useState(params.method)
+  const [linked, setLinked] = useState<Partial<ScannedAddress>>({})
   const { saved, check } = useAddressCheck(assetId, method, address !== undefined)
 
   const entry = useCheckedText({
@@ -86,13 +90,13 @@ export const AddressInfoInput = () => {
       const { tag, memo } = method?.validate ?? {}
       if (tag ?? memo) {
         // A scanned tag belongs to the address beside it in the code, and to no other.
-        const ownTag = text === addressText ? tagOrMemo : undefined
+        const ownTag = [linked, { address: addressText, tagOrMemo }].find(({ address: it }) => it === text)
         navigate(Routes.AddressMemoTagInput, {
           assetId,
           address,
           method,
           addressText: text,
-          tagOrMemo: ownTag,
+          tagOrMemo: ownTag?.tagOrMemo,
         })
       } else navigate(Routes.AddressDescriptionInput, { assetId, address, addressText: text, method })
     },
@@ -112,7 +116,11 @@ export const AddressInfoInput = () => {
     <AddressInfoInputView
       assetName={getCommonAssetName(assetId)}
       addressText={entry.text}
-      setAddressText={entry.change}
+      setAddressText={text => {
+        const link = readPaymentLink(text, assetId)
+        if (link) setLinked(link)
+        entry.change(link?.address ?? text)
+      }}
       errorText={entry.errorText}
       isEditing={address !== undefined}
       isSubmitting={entry.isChecking}

@@ -3,22 +3,22 @@ import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { AssetClass } from '@veltra/api/operations/marketRecords'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { toAddressInfo } from '@veltra/funding/addresses/toAddressInfo'
 import { isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
 import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
 import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
+import { isAddressDuplicate, isTagCalledMemo } from '@veltra/funding/details/displayNames'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { setNewWithdrawalAddressInfo } from '@veltra/funding/withdrawals/actions'
+import { allAddressesForAssetSelector } from '@veltra/funding/withdrawals/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useAskOnce } from '@veltra/navigation/useAskOnce'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { AddressEntryView } from './AddressEntryView'
 import { useCheckedText } from './useCheckedText'
-
-/** Stellar calls it a memo, whatever the exchange does. */
-const COINS_WITH_MEMOS = ['XLM']
 
 const TEXTS = {
   tag: {
@@ -47,7 +47,8 @@ export const AddressMemoTagInput = () => {
   useAskOnce()
   const { mutateAsync: askExchange } = useWithdrawalAddressValidation()
   const rules = method?.validate
-  const kind = rules?.tag && !COINS_WITH_MEMOS.includes(assetId) ? 'tag' : 'memo'
+  const kind = isTagCalledMemo(assetId, rules) ? 'memo' : 'tag'
+  const saved = useParameterizedSelector(allAddressesForAssetSelector, { assetName: assetId })
   const texts = TEXTS[kind]
   const needsText = isRequired(method)
   const asset = getCommonAssetName(assetId)
@@ -56,6 +57,8 @@ export const AddressMemoTagInput = () => {
     initialText: tagOrMemo ?? String(address?.info.memo ?? address?.info.tag ?? ''),
     check: async value => {
       if (!isAddressValid(value, rules?.[kind])) return t(texts.error)
+      const isRepeated = !address && isAddressDuplicate(saved, method, addressText, value)
+      if (isRepeated) return t('Funding.newAddressError.repeated')
       const fault = await askExchange({
         asset: assetId,
         asset_class: AssetClass.Currency,

@@ -48,7 +48,6 @@ it('tells what is wrong with an address, until it is changed', async () => {
   open(Routes.AddressInfoInput)
   await screen.findByLabelText('Wallet address')
   for (const [text, fault] of [
-    ['gold', /already saved/],
     ['bc1', /isn’t a valid Stellar address/],
     ['GNEW', /isn’t a valid Stellar address/],
   ] as const) {
@@ -58,6 +57,17 @@ it('tells what is wrong with an address, until it is changed', async () => {
     await screen.findByText(fault)
   }
   expect(validateWithdrawalAddress).toHaveBeenCalledTimes(1)
+})
+
+it('takes the same address with another tag, and no tag twice', async () => {
+  vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
+  open(Routes.AddressMemoTagInput, { addressText: 'gold' })
+  await screen.findByLabelText(/^Memo/)
+  goOn()
+  await screen.findByText(/already saved/)
+  type('Memo (if you were given one)', '7')
+  goOn()
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AddressDescriptionInput))
 })
 
 it('takes an address without the blanks around it, and after a failed check asks again', async () => {

@@ -25,7 +25,7 @@ const STARTS: readonly string[] = [
 export const AddressConfirmation = () => {
   const { t } = useTranslation()
   const params = useParams<Routes.AddressConfirmation>()
-  const { assetId, addressId, isEditing = false } = params
+  const { assetId, addressId, isEditing = false, destinationId } = params
   const { navigate, replace, getState, setRoutes, goBack: back } = useNavigation()
   const whenInFront = useWhenInFront()
   const { chooseMethodOf } = useWithdrawTo(assetId)
@@ -35,11 +35,13 @@ export const AddressConfirmation = () => {
     if (isEditing) trackEvent('Edit confirmed', { assetId })
     // Until it has been loaded anew, a renamed address is known by its old name.
     const known = address?.id === addressId ? address : undefined
-    if (known) chooseMethodOf(known)
+    const isDestination = !isEditing || destinationId === addressId
+    if (known && isDestination) chooseMethodOf(known)
     // The withdrawal that the new address was made for may wait below.
     const isBegun = getState().routes.some(({ name }) => name === Routes.WithdrawalAmount)
     const open = isBegun ? navigate : replace
-    open(Routes.WithdrawalAmount, { assetId, addressId, address: known })
+    const destination = isDestination ? { addressId, address: known } : { addressId: destinationId }
+    open(Routes.WithdrawalAmount, { assetId, ...destination })
   }
   const followed = useCallbackOnAddressVerified(async address => {
     if (await whenInFront()) goOn(address)

@@ -16,6 +16,8 @@ interface FiatAddressConfirmationViewProps {
   newWithdrawalAddressInfo: AddressDetails
   /** What the exchange has refused. */
   errors?: readonly FieldError[]
+  /** What isn't as the method wants it: a browser's way forward leads past the step that would say so. */
+  wrongFields?: readonly string[]
   isSubmitting: boolean
   handleConfirm: () => void
 }
@@ -24,14 +26,21 @@ interface Detail {
   label: string
   value: string
   isRefused?: boolean
+  /** What has to be changed before the account can be saved. */
+  fault?: string
 }
 
-const Row = ({ label, value, isRefused = false }: Detail) => (
+const Row = ({ label, value, fault, isRefused = fault !== undefined }: Detail) => (
   <Layout>
     <Text type="body2" tone={isRefused ? 'negative' : 'neutral'}>
       {label}
     </Text>
     <Text tone={isRefused ? 'negative' : 'primary'}>{value}</Text>
+    {!!fault && (
+      <Text type="body2" tone="negative">
+        {fault}
+      </Text>
+    )}
   </Layout>
 )
 
@@ -40,6 +49,7 @@ export const FiatAddressConfirmationView = ({
   newWithdrawalAddressName,
   newWithdrawalAddressInfo,
   errors = [],
+  wrongFields = [],
   isSubmitting,
   handleConfirm,
 }: FiatAddressConfirmationViewProps) => {
@@ -59,7 +69,12 @@ export const FiatAddressConfirmationView = ({
       }
       footer={
         <Layout spacingHorizontal={5}>
-          <Button text={t('Shared.confirm')} loading={isSubmitting} onPress={handleConfirm} />
+          <Button
+            text={t('Shared.confirm')}
+            disabled={wrongFields.length > 0}
+            loading={isSubmitting}
+            onPress={handleConfirm}
+          />
         </Layout>
       }
     >
@@ -69,14 +84,16 @@ export const FiatAddressConfirmationView = ({
             <Layout gap={5}>
               <Row label={t('Funding.newAddress.description.fieldLabel')} value={newWithdrawalAddressName} />
               {validationKeys.map(key => {
-                const value = newWithdrawalAddressInfo[key]
-                if (!value) return null
+                const value = newWithdrawalAddressInfo[key] ?? ''
+                const fault = wrongFields.includes(key) ? texts.error(key) : undefined
+                if (!value && !fault) return null
                 return (
                   <Row
                     key={key}
                     label={texts.label(key)}
                     value={key === 'account_type' ? toOptionText(value) : value}
-                    isRefused={errors.some(({ field }) => field === key)}
+                    isRefused={errors.some(({ field }) => field === key) || undefined}
+                    fault={fault}
                   />
                 )
               })}

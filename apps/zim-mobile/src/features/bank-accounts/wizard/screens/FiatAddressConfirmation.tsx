@@ -9,6 +9,8 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useAwaitConfirmation } from '../../addresses/hooks/useAwaitConfirmation'
+import { useDestinationAfter } from '../../addresses/hooks/useDestinationAfter'
+import { isValid } from '../../fields/checks'
 import { FiatAddressConfirmationView } from '../components/FiatAddressConfirmationView'
 import { useSaveBankAccount } from '../useSaveBankAccount'
 
@@ -31,6 +33,7 @@ export const FiatAddressConfirmation = () => {
   const { assetId, method, address } = useParams<Routes.FiatAddressConfirmation>()
   const { navigate, push } = useNavigation()
   const awaitConfirmation = useAwaitConfirmation(STEPS)
+  const findDestination = useDestinationAfter(address)
   const isEditing = address !== undefined
 
   const { save, isSubmitting } = useSaveBankAccount(
@@ -39,26 +42,36 @@ export const FiatAddressConfirmation = () => {
       onSuccess: addressId => {
         if (isEditing) trackEvent('Edit successful', { assetId })
         else trackEvent('New Fiat Address Created', { assetId, method: method.name })
-        navigate(Routes.WithdrawalAmount, { assetId, addressId })
+        navigate(Routes.WithdrawalAmount, { assetId, addressId: findDestination(addressId) })
       },
       onConfirmationNeeded: addressId => {
         if (isEditing) trackEvent('Edit successful', { assetId })
-        awaitConfirmation({ assetId, addressId, address, isEditing })
+        const destinationId = findDestination(addressId)
+        awaitConfirmation({ assetId, addressId, address, isEditing, destinationId })
       },
       onError: () => push(Routes.FiatAddressSubmitError),
     },
   )
-  const validationKeys = Object.keys(method.validate ?? {})
+  const info = useSelector(newWithdrawalAddressInfoSelector) ?? {}
+  const rules = Object.entries(method.validate ?? {})
+  const validationKeys = rules.map(([key]) => key)
+  const wrongFields = rules
+    .filter(([step, validation]) => {
+      const value = info[step]
+      return value !== undefined && !isValid({ value, validation, step })
+    })
+    .map(([key]) => key)
 
   return (
     <FiatAddressConfirmationView
       validationKeys={validationKeys}
       newWithdrawalAddressName={useSelector(newWithdrawalAddressNameSelector) ?? ''}
-      newWithdrawalAddressInfo={useSelector(newWithdrawalAddressInfoSelector) ?? {}}
+      newWithdrawalAddressInfo={info}
+      wrongFields={wrongFields}
       errors={useSelector(withdrawalErrorsSelector)}
       isSubmitting={isSubmitting}
       handleConfirm={() => {
-        if (isSubmitting) return
+        if (isSubmitting || wrongFields.length > 0) return
         if (!isEditing) trackEvent('Confirm Address Pressed')
         save(validationKeys)
       }}
