@@ -16,7 +16,8 @@ type Sources = readonly YieldSource[]
 type Change = (sources: Sources) => Sources
 
 const POLLING_INTERVAL = 2000
-const CHANGE = ['change auto earn']
+const CHANGE_NAME = 'change auto earn'
+const CHANGE = [CHANGE_NAME]
 const settingsQuery = queryOf(getAutoAllocateStatus)
 
 /** What is switched on now, once the exchange has carried out the last change. */
@@ -85,12 +86,14 @@ export const useAutoEarnSettings = (enabled: boolean) => {
   const { mutate } = useMutation({
     mutationKey: CHANGE,
     mutationFn: (change: Change) => runInSession(checkSession => changeSources(client, change, checkSession)),
+    onMutate: () => ToastService.takeBack(CHANGE_NAME),
     onError: error => {
       if (error instanceof SessionEnded) return
       ToastService.show({
         title: t('autoEarn.changeFailed.title'),
         text: findReason(getApiErrorCode(error)) ?? t('autoEarn.changeFailed.text'),
         tone: 'negative',
+        about: CHANGE_NAME,
       })
     },
     // The change goes on until its outcome is known.

@@ -35,6 +35,7 @@ const showLeverageError = (code: string, error: unknown) => {
     title: i18next.t(title),
     text: reason ? i18next.t(`EditFuturesTrade.errors.${reason}`) : findReason(getApiErrorCode(error)),
     tone: 'negative',
+    about: actions.updateLeveragePreference.type,
   })
 }
 

@@ -3,11 +3,15 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { Bell } from '@veltra/design/icons/Bell'
 import { errorTranslationsMap } from './errorTranslationsMap'
 
-/** `market` says which alert it is about where others may have been looked at since. */
-export const showAlertFailure = (code: string, market?: string) =>
+/**
+ * `about` is the type of the action that has failed. `market` says which alert it was where others may have been looked at
+ * since.
+ */
+export const showAlertFailure = (about: string, code: string, market?: string) =>
   ToastService.show({
     title: i18next.t(errorTranslationsMap(code) ?? 'priceAlerts.error.default'),
     text: market,
     tone: 'negative',
     icon: Bell,
+    about,
   })

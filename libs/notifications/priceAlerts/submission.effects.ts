@@ -125,7 +125,7 @@ export const createSubmissionEffects = (
       {
         ...options,
         onCatchError: error => {
-          showAlertFailure(getCode(error))
+          showAlertFailure(actions.deleteActivePriceAlerts.type, getCode(error))
           return lookWhetherItWorked(error)
         },
       },

@@ -9,8 +9,10 @@ interface ResultTexts {
   errorToastText: string
 }
 
-export const showSuccess = ({ successToastTitle }: ResultTexts) =>
+export const showSuccess = ({ successToastTitle, errorToastTitle }: ResultTexts) => {
+  ToastService.takeBack(errorToastTitle)
   ToastService.show({ tone: 'positive', title: successToastTitle, icon: CheckCircle })
+}
 
 export const showFailure = ({ errorToastTitle, errorToastText }: ResultTexts, error: unknown) =>
   ToastService.show({
@@ -18,4 +20,5 @@ export const showFailure = ({ errorToastTitle, errorToastText }: ResultTexts, er
     title: errorToastTitle,
     text: findReason(getApiErrorCode(error)) ?? errorToastText,
     icon: WarningCircle,
+    about: errorToastTitle,
   })

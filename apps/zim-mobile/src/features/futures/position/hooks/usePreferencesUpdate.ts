@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { ToastControllerService, ToastService } from '@veltra/common-components/toast/ToastService'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { updateLeveragePreference, updatePnlPreference } from '@veltra/futures/orderForm/actions'
@@ -47,6 +47,7 @@ export const usePreferencesUpdate = (instrument: string) => {
         title: t(isUnknown ? 'Errors.noAnswer.title' : 'EditFuturesTrade.errors.profitCurrencyTitle'),
         text: t(`EditFuturesTrade.errors.${isUnknown ? 'changeUnknown' : 'profitCurrency'}`),
         tone: 'negative',
+        about: updatePnlPreference.type,
       })
     } else if (!hasFailed('leverage')) leave()
   })
@@ -57,8 +58,6 @@ export const usePreferencesUpdate = (instrument: string) => {
   const submit = (changes: Changes) => {
     const { leverage, currency } = changes
     sent.current = changes
-    // What failed before may now hold.
-    ToastControllerService.remove()
     if (leverage !== undefined) store.dispatch(updateLeveragePreference(leverage, instrument))
     if (currency !== undefined) store.dispatch(updatePnlPreference(currency, instrument))
   }

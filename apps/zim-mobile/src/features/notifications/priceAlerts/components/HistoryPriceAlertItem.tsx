@@ -56,7 +56,7 @@ const useReactivate = (item: FormattedHistoryPriceAlertItem) => {
           ToastService.show({ title: t('priceAlerts.reactivate.successToastTitle'), icon: Bell })
           trackEvent('Price alert reactivated', { assetId, trigger: predicate, price })
         },
-        onError: showAlertFailure,
+        onError: code => showAlertFailure(createPriceAlert.type, code),
       }),
     )
   }

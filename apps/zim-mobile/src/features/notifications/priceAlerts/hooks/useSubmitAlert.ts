@@ -48,7 +48,8 @@ export const useSubmitAlert = () => {
     // Whoever has chosen another market meanwhile, or left the panel, wouldn't see it there.
     const onError = (code: string) => {
       const isShown = isInFront() && getMarket(alertFormSelector(getState())) === market
-      if (!isShown) showAlertFailure(code, pairName)
+      const { type } = isEditting ? editPriceAlert : createPriceAlert
+      if (!isShown) showAlertFailure(type, code, pairName)
     }
     setSentFor(market)
     if (isEditting && alertToEditId !== undefined) {

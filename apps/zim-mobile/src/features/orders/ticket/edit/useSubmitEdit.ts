@@ -93,6 +93,7 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     if (end.name === 'unknown') leaveOrder()
   }
   const begin = useTradingCode({
+    about: editOrder.type,
     enabled: isConfirmationSkipped,
     onReady: code => void send(code),
     onAsk: () => trackEvent('Edit Order Submit Skipped Confirmation 2FA Prompt'),

@@ -13,6 +13,8 @@ import {
 } from '@veltra/user-account/tradingProtection'
 
 interface TradingCodeOptions {
+  /** The type of the action that sends it. */
+  about: string
   /** Runs with the code, or at once without one where the account asks for none. */
   onReady: (code?: string) => void
   /** The prompt opens. */
@@ -25,17 +27,18 @@ interface TradingCodeOptions {
 /** The market moves on while the prompt is open: whoever answers later has agreed to another price. */
 const REVIEW_COUNTS_FOR_MS = minutes(2)
 
-const askToConfirmAgain = () => {
+const askToConfirmAgain = (about: string) => {
   const texts = 'CreateTrade.OrderConfirmation.confirmedLongAgo'
   ToastService.show({
     title: i18next.t(`${texts}.title`),
     text: i18next.t(`${texts}.message`),
     tone: 'warning',
+    about,
   })
 }
 
 /** Gets the second factor for placing or changing an order, where the account asks for one. */
-export const useTradingCode = ({ onReady, onAsk, onCancel, enabled }: TradingCodeOptions) => {
+export const useTradingCode = ({ about, onReady, onAsk, onCancel, enabled }: TradingCodeOptions) => {
   const { dispatch, getState } = useStore<RootState>()
   const askedAt = useRef(0)
   const { openTradingTfa } = useTradingTfa({
@@ -44,7 +47,7 @@ export const useTradingCode = ({ onReady, onAsk, onCancel, enabled }: TradingCod
     onReceivedCode: code => {
       if (!code) return
       if (Date.now() - askedAt.current > REVIEW_COUNTS_FOR_MS) {
-        askToConfirmAgain()
+        askToConfirmAgain(about)
         return onCancel?.()
       }
       // A password serves every order, a code only one.

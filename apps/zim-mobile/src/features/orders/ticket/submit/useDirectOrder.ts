@@ -66,6 +66,7 @@ export const useDirectOrder = ({ onReduceOnly, onSentAtOnce }: DirectOrderOption
   }
 
   const begin = useTradingCode({
+    about: createOrder.type,
     enabled: useSelector(skipOrderConfirmationSelector),
     onReady: code => {
       if (code) dispatch(setTradingTfa(code))

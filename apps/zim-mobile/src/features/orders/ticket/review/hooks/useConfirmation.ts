@@ -86,12 +86,13 @@ export const useConfirmation = () => {
     else if (order) showOrderEnd(outcome, order, getState())
   }
   const handleRefusal = useRefusal({
-    about: edit ? editOrder.type : createOrder.type,
+    about,
     tell: error => show({ name: 'refused', error }),
     onRetry: () => {
       isSubmitting.current = false
       confirm()
     },
+  const about = edit ? editOrder.type : createOrder.type
     // With another code, what was reviewed may still go out. The session may have ended, which leads elsewhere by itself.
     onOver: reason => (reason === 'code' ? end(REVIEW) : leave()),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
@@ -132,6 +133,7 @@ export const useConfirmation = () => {
     onReady: code => void submit(code),
     onCancel: () => end(REVIEW),
   })
+    about,
 
   usePrepareOrder('spot', order?.pair)
   useFoundOrder(found => {
