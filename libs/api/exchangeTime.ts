@@ -20,13 +20,17 @@ export const keepExchangeTime = (deviceStore: Store) => {
   if (!isOfThisRun) lead = store.getNumber(KEY) ?? 0
 }
 
+/** Whoever counts down would begin anew with each smaller difference. */
+const PRECISION_IN_MS = 1000
+
 /** Takes the exchange's time of this moment. What comes latest is furthest behind, so the greatest lead is the truest. */
 export const learnTime = (time: number) => {
   const seen = time - Date.now()
-  if (Number.isNaN(seen) || (isOfThisRun && seen <= lead && seen > lead - LATEST_IN_MS)) return
+  if (Number.isNaN(seen)) return
+  if (isOfThisRun && seen < lead + PRECISION_IN_MS && seen > lead - LATEST_IN_MS) return
   isOfThisRun = true
   lead = seen
-  if (Math.abs(seen - (store?.getNumber(KEY) ?? 0)) >= 1000) store?.set(KEY, seen)
+  store?.set(KEY, lead)
 }
 
 /** An answer to a change comes from the exchange itself; any other may be a day old, out of a cache. */

@@ -34,7 +34,7 @@ it('learns the clock of the exchange from what feeds send at once', () => {
     [trade('update', NOW - HOUR), NOW - HOUR],
     // One that was under way for longer tells nothing new.
     [{ feed: 'heartbeat', time: NOW - HOUR - 9000 }, NOW - HOUR],
-    [{ feed: 'heartbeat', time: NOW - HOUR + 200 }, NOW - HOUR + 200],
+    [{ feed: 'heartbeat', time: NOW - HOUR + 2000 }, NOW - HOUR + 2000],
     // The device's clock was set.
     [{ feed: 'ticker', time: NOW - 3 * HOUR }, NOW - 3 * HOUR],
   ] as const) {

@@ -1,18 +1,22 @@
 import { useQuery } from '@tanstack/react-query'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { getSlid } from '@veltra/api/operations/sessions'
 import { queryOf } from '@veltra/api/queryOf'
 
 const MS_IN_SECS = 1000
 const TWENTY_SIX_MINUTES = 1560
 const LEAD_IN_SECONDS = 120
+/** Timers that are longer end at once. */
+const LONGEST_TIMER_IN_MS = 2 ** 31 - 1
 
 /** How many milliseconds before the session has to be renewed, given when it ends in Unix seconds. */
 export const getRefetchDelay = (expiryUnixTs?: number, preempt = 0) => {
   const usual = TWENTY_SIX_MINUTES * MS_IN_SECS
   if (!expiryUnixTs) return usual
-  const delay = Math.round((expiryUnixTs - Math.round(Date.now() / MS_IN_SECS) - preempt) * MS_IN_SECS)
+  const now = Math.round(getExchangeTime() / MS_IN_SECS)
+  const delay = Math.round((expiryUnixTs - now - preempt) * MS_IN_SECS)
   // A session that is as good as over must neither stop the renewals nor set off one after the other.
-  return delay > 0 ? delay : usual
+  return delay > 0 ? Math.min(delay, LONGEST_TIMER_IN_MS) : usual
 }
 
 /** The telemetry's session at the exchange, renewed before it ends. */

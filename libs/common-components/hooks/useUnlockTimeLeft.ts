@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { toDeviceTime } from '@veltra/api/exchangeTime'
 import { formatDuration } from '@veltra/app-shared/formatting/formatDuration'
 import { useTimeLeft } from './useTimeLeft'
 import { useUnlockDate } from './useUnlockDate'
@@ -9,7 +10,8 @@ export const useUnlockTimeLeft = (onExpiry?: () => void) => {
   const { i18n } = useTranslation()
   const { unlockDate } = useUnlockDate()
   const [interval, setInterval] = useState(1000)
-  const { duration, isExpired } = useTimeLeft({ timestamp: unlockDate?.getTime(), interval, onExpiry })
+  const timestamp = unlockDate ? toDeviceTime(unlockDate.getTime()) : undefined
+  const { duration, isExpired } = useTimeLeft({ timestamp, interval, onExpiry })
 
   // Who reads of days doesn't see seconds pass.
   const isLastDay = !duration?.days

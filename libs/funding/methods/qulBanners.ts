@@ -1,5 +1,6 @@
 // Part of the package's interface; the app's own screens don't call these.
 
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { parseFundingMethodName } from './parseFundingMethodName'
 
 /** What can't be read lies after nothing. */
@@ -20,7 +21,7 @@ export const shouldShowQulPreMigrationBanners = (
   lastDay: string | undefined,
   movesAt: number,
   transfers: readonly { method?: string }[],
-  now = Date.now(),
+  now = getExchangeTime(),
 ) =>
   shouldShowQulPostMigrationBanners(end, movesAt) &&
   !(lastDay && isAfter(now / 1000, lastDay)) &&

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { qulTransitionByCountrySelector } from '@veltra/app-shared/flags/featureSelectors'
 import {
   STORAGE_KEY_SHOW_QUL_DEPOSIT_POST_TRANSITION,
@@ -24,7 +25,8 @@ const KEYS = {
 }
 
 /** Without a date there is nothing before it. */
-export const isBeforeQulTransition = (date: Date | null) => date !== null && date.getTime() > Date.now()
+export const isBeforeQulTransition = (date: Date | null) =>
+  date !== null && date.getTime() > getExchangeTime()
 
 const getKey = (type: FundingMode, isBefore: boolean) => KEYS[isBefore ? 'before' : 'after'][type]
 

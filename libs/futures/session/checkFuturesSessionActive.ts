@@ -1,3 +1,4 @@
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { hours } from '@veltra/app-shared/utils/time'
 import { KEPT_BY_BROWSER, type FuturesSession } from '../api/FuturesSession'
@@ -12,7 +13,7 @@ const isExpired = (token: string) => {
   if (token === KEPT_BY_BROWSER) return false
   const [, claims = ''] = token.split('.')
   const { exp } = JSON.parse(atob(claims.replaceAll('-', '+').replaceAll('_', '/'))) as { exp: number }
-  return exp * 1000 < Date.now() - GRACE_IN_MS
+  return exp * 1000 < getExchangeTime() - GRACE_IN_MS
 }
 
 type SessionClient = Pick<FuturesSession, 'restoreSession' | 'getIsSignedIn' | 'signOut'>

@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit/object'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { getPairsVolatility, getPairVolumesWindow } from '@veltra/api/operations/markets'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -85,7 +86,7 @@ export const createMarketsEffects = (client: MarketsClient): readonly Effect[] =
     fetch: actions.fetchVolatility,
     isDue: shouldFetchMarketsVolatilitySelector,
     load: async period => {
-      const since = String(Math.round(Date.now() / 1000 - TIME_PERIOD_TO_SECONDS[period]))
+      const since = String(Math.round(getExchangeTime() / 1000 - TIME_PERIOD_TO_SECONDS[period]))
       const { data } = await client.getPairsVolatility({ query: { since, ...VOLATILITY_QUERIES[period] } })
       return mapValues(checkData(data.result?.data), ({ volatility }) => Number(volatility[0]))
     },

@@ -1,3 +1,4 @@
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { getPairTickHistory } from '@veltra/api/operations/markets'
 import { hours } from '@veltra/app-shared/utils/time'
 import { getMarkCandles } from '../futuresRequests'
@@ -31,7 +32,7 @@ const loadPair = async (pair: string, period: TimePeriod) => {
 /** The closing prices of a market, oldest first. Futures show their last day, whatever the period. */
 export const loadTrendline = async ({ base = '', quote = '', futuresSymbol, period }: MarketPeriod) => {
   const candles = futuresSymbol
-    ? await getMarkCandles(futuresSymbol, Math.floor((Date.now() - hours(24)) / 1000))
+    ? await getMarkCandles(futuresSymbol, Math.floor((getExchangeTime() - hours(24)) / 1000))
     : await loadPair(base + quote, period)
   if (!candles) throw new Error('The answer holds no prices')
   return candles.map(({ close }) => Number(close))

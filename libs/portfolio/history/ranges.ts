@@ -1,3 +1,5 @@
+import { getExchangeTime } from '@veltra/api/exchangeTime'
+
 const DAY = 86_400
 
 const DAYS = { '24H': 1, '1W': 7, '1M': 31, '3M': 93, '6M': 186, '1Y': 365, '5Y': 1825 } as const
@@ -18,6 +20,6 @@ const getStart = (intervalKey: string, now: number) => {
 
 /** The first second of a chart, a day earlier than its range, but not long before there was an account. */
 export const getStartEpochForRange = (intervalKey: string, accountCreatedAt = 0) => {
-  const start = getStart(intervalKey, Date.now() / 1000)
+  const start = getStart(intervalKey, getExchangeTime() / 1000)
   return Math.round(Math.max(start, accountCreatedAt || start) - DAY)
 }

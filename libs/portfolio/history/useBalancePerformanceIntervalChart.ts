@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { createStructuredSelector } from 'reselect'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { useToday } from '@veltra/app-shared/formatting/today'
 import { authenticatedSelector } from '@veltra/authentication/auth'
@@ -37,7 +38,7 @@ const chartSelector = createCachedSelector(
 
 const appendNow = (points: readonly ChartPoint[], value: number) => [
   ...points,
-  { time: Date.now() / 1000, value },
+  { time: getExchangeTime() / 1000, value },
 ]
 
 export interface PortfolioChartOptions {

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { toDeviceTime } from '@veltra/api/exchangeTime'
 import { useTimeLeft } from '@veltra/common-components/hooks/useTimeLeft'
 import { Text } from '@veltra/design/text'
 
@@ -14,7 +15,7 @@ export const millisecondsToHHMMSS = (milliseconds: number) => {
 
 /** Counts down to the payout. */
 export const RewardCountdown = memo(({ nextPayoutDateMs }: { nextPayoutDateMs: number }) => {
-  const { totalSeconds = 0 } = useTimeLeft({ timestamp: nextPayoutDateMs, interval: SECOND })
+  const { totalSeconds = 0 } = useTimeLeft({ timestamp: toDeviceTime(nextPayoutDateMs), interval: SECOND })
   return (
     <Text type="heading1" tone="positive" textAlign="center" accessibilityRole="timer" aria-level={undefined}>
       {millisecondsToHHMMSS(totalSeconds * SECOND)}

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { hours } from '@veltra/app-shared/utils/time'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
 import { Screen } from '@veltra/design/screen'
@@ -16,7 +17,7 @@ const EXPIRY_DAY = hours(24)
 const isFutureUnknown = (state: RootState, symbol: string) => {
   if (!hasFuturesInstrumentsLoadedSelector(state)) return false
   const future = futureInstrumentSelector(state, { symbol })
-  return !future || (future.maturity !== undefined && future.maturity + EXPIRY_DAY < Date.now())
+  return !future || (future.maturity !== undefined && future.maturity + EXPIRY_DAY < getExchangeTime())
 }
 
 /** Whether the exchange has no such market, or has it no more, as after an old link. */

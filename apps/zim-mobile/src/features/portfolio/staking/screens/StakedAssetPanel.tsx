@@ -1,6 +1,7 @@
 import { differenceInMinutes } from 'date-fns'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
@@ -33,7 +34,7 @@ const losesReward = (strategy: EarnStrategy, payout: EarnAllocation['payout']) =
   isStrategyOnChain(strategy) &&
   !isStrategyBonded(strategy) &&
   !!payout &&
-  differenceInMinutes(new Date(payout.period_end), new Date()) <= DAY_IN_MINUTES
+  differenceInMinutes(new Date(payout.period_end), getExchangeTime()) <= DAY_IN_MINUTES
 
 const StakedAsset = ({ strategy, allocation }: StakedAssetProps) => {
   const { t } = useTranslation()
