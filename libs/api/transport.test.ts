@@ -1,5 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { LONGEST_ANSWER_IN_MS, NETWORK_REQUEST_FAILED, sendRequest } from './transport'
+import {
+  commonParseResponseData,
+  LONGEST_ANSWER_IN_MS,
+  NETWORK_REQUEST_FAILED,
+  sendRequest,
+} from './transport'
 
 const GET = { method: 'GET', headers: {} }
 
@@ -28,4 +33,15 @@ it.each([
     .catch((error: unknown) => error)
   await vi.advanceTimersByTimeAsync(LONGEST_ANSWER_IN_MS)
   expect(await failure).toEqual(new Error(NETWORK_REQUEST_FAILED))
+})
+
+it.each([
+  ['{"result":{"txid":"OX', {}, 'lost'],
+  ['', { 'content-length': '40' }, 'lost'],
+  ['', { 'content-length': '0' }, undefined],
+  ['', { 'content-length': '20', 'content-encoding': 'gzip' }, undefined],
+  ['a;b', {}, undefined],
+])('takes %j with %j for no empty success where the rest of it was lost', async (body, headers, expected) => {
+  const answer = commonParseResponseData(new Response(body, { headers })).catch(() => 'lost')
+  expect(await answer).toBe(expected)
 })

@@ -77,12 +77,19 @@ export const sendRequest = async (
   return response
 }
 
+/** Some phones take a success for whole whose connection was lost half-way: JSON that ends too early, or hasn't begun. */
+const isCutOff = ({ ok, headers }: Response, text: string) =>
+  ok &&
+  (/^\s*[[{]/.test(text) ||
+    (text === '' && Number(headers.get('content-length')) > 0 && !headers.get('content-encoding')))
+
 /** Nothing when the body is empty or no JSON; a connection lost half-way through it is a failure. */
 export const commonParseResponseData = async (response: Response, signal?: Signal): Promise<unknown> => {
   const text = await response.text().catch(failBy(signal))
   try {
     return JSON.parse(text)
   } catch {
+    if (isCutOff(response, text)) throw new Error(NETWORK_REQUEST_FAILED)
     return undefined
   }
 }

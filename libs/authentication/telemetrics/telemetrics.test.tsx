@@ -94,6 +94,8 @@ it.each([
   [undefined, 1_560_000],
   [600, 480_000],
   [60, 1_560_000],
+  // A longer timer would end at once.
+  [90 * 86_400, 2_147_483_647],
 ])('renews a session that ends in %s seconds after %i ms', (seconds, delay) => {
   vi.useFakeTimers({ now: 1_800_000_000_000 })
   expect(getRefetchDelay(seconds && 1_800_000_000 + seconds, 120)).toBe(delay)

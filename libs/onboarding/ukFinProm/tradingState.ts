@@ -4,6 +4,7 @@ import {
   accountProfileCountrySelector,
   accountSettingsSelector,
   hasAccountFailedSelector,
+  userCountrySelector,
 } from '@veltra/user-account/identity'
 import { accountCreationDateSelector } from '@veltra/user-account/selectors'
 import { isPendingFlow, isProcessingFlow } from '../kyc/flowKinds'
@@ -35,10 +36,16 @@ const isCoolingOff = (state: RootState) => {
   return isBritish(state) && created !== undefined && getCoolOffEnd(created) > Date.now()
 }
 
-/** While the account loads, which takes a moment, nobody has to wait who may live anywhere. */
+/**
+ * While the account loads, which takes a moment, nobody has to wait who may live anywhere. Where it can't be loaded, those wait
+ * alone whose device is a British one.
+ */
 const mayBeBritish = (state: RootState) =>
   isBritish(state) ||
-  (ukFinPromFlowsEnabledSelector(state) && !countrySelector(state) && hasAccountFailedSelector(state))
+  (ukFinPromFlowsEnabledSelector(state) &&
+    !countrySelector(state) &&
+    hasAccountFailedSelector(state) &&
+    userCountrySelector(state) === 'GB')
 
 const areQuestionsUnknown = (state: RootState) =>
   mayBeBritish(state) &&
