@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { View } from 'react-native'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -13,6 +14,7 @@ import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { PressShield } from '@veltra/platform/PressShield'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { SOURCE_NAMES } from '../sourceNames'
@@ -67,12 +69,15 @@ const Sources = ({ metadata }: { metadata: Metadata }) => {
               title={t(title)}
               isLastItem={index === sources.length - 1}
               right={
-                <Switch
-                  accessibilityLabel={t(title)}
-                  selected={isActive}
-                  disabled={metadata.isPending}
-                  onChange={isWanted => change(source, isWanted)}
-                />
+                <View>
+                  <Switch
+                    accessibilityLabel={t(title)}
+                    selected={isActive}
+                    disabled={metadata.isPending}
+                    onChange={isWanted => change(source, isWanted)}
+                  />
+                  <PressShield until="read" />
+                </View>
               }
             />
           ))}
