@@ -36,6 +36,7 @@ import {
   type Effect,
 } from './effects'
 import { addLoadingAction, markLoadingDone, markLoadingFailed, removeLoadingAction } from './loading'
+import { respectPause } from './retryTimer'
 import { sessionChange$ } from './session'
 import { SessionEnded } from './SessionEnded'
 import type { RootState } from './state'
@@ -107,7 +108,8 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
 ): Effect => {
   const { retries = 0, retryDelay = 0, retryUntil, timeout, scheduler = asyncScheduler } = options
   const sources = (Array.isArray(trigger) ? trigger : [trigger]) as readonly Source[]
-  const delayOf = (retry: number) => (typeof retryDelay === 'function' ? retryDelay(retry) : retryDelay)
+  const delayOf = (retry: number, failure: unknown) =>
+    respectPause(typeof retryDelay === 'function' ? retryDelay(retry) : retryDelay, failure)
 
   return (action$, state$) => {
     const attempt = (action: ActionFrom<Source>): Observable<Attempt<Result>> =>
@@ -147,7 +149,9 @@ export const createLoadingStateEpic = <Source extends ActionSource, Result>(
             of(markLoadingFailed(action.type)),
             toActionStream(options.onEachError?.(failure, action, state$.value)),
             mayRetry
-              ? timer(delayOf(tries), scheduler).pipe(concatMap(() => tryUntilSettled(action, tries + 1)))
+              ? timer(delayOf(tries, failure), scheduler).pipe(
+                  concatMap(() => tryUntilSettled(action, tries + 1)),
+                )
               : defer(() => giveUp(failure, action)),
           )
         }),

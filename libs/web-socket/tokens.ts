@@ -24,7 +24,7 @@ import { appStateSelector } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
-import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { createExponentialBackoffRetryTimer, respectPause } from '@veltra/framework/retryTimer'
 import type { Selector } from '@veltra/framework/state'
 import { netInfoStatus$, type NetInfoStatus } from '@veltra/platform/connectivity'
 import { setAuthToken, setEquitiesDataToken } from './state/actions'
@@ -55,9 +55,9 @@ const getDelay = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 30
 /** Waits longer before each retry, but never longer than until the device is online again. */
 export const tokenFetchingRetrier =
   ({ netInfoStatus$, scheduler }: Surroundings) =>
-  (_error: unknown, retryNumber: number) =>
+  (error: unknown, retryNumber: number) =>
     merge(
-      timer(getDelay(retryNumber), scheduler),
+      timer(respectPause(getDelay(retryNumber), error), scheduler),
       netInfoStatus$.pipe(
         skip(1),
         filter(status => status === 'CONNECTED'),

@@ -136,7 +136,7 @@ export class InternalApiConnection {
     })
     if (transaction) transaction.finish(response.status)
 
-    if (response.status === 429) throw new Error(ERROR_RATE_LIMIT_EXCEEDED)
+    if (response.status === 429) throw new Error(ERROR_RATE_LIMIT_EXCEEDED, { cause: response })
     if (!response.ok) throw new ApiError(await response.text(), response.status, response.headers)
     const text = await response.text()
     const data = JSON.parse(text) as Body
