@@ -11,6 +11,7 @@ import {
 } from 'react-native'
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
+import { usePressBeside } from './pressBeside'
 import { PressShield } from './PressShield'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
@@ -121,6 +122,7 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
   const [lastDialog, setLastDialog] = useState(dialog)
   if (dialog && dialog !== lastDialog) setLastDialog(dialog)
   const shown = dialog ?? lastDialog
+  usePressBeside(dialog?.cancel)
 
   // In a browser Enter presses what has the focus, so a key held too long must not confirm. The effect has its place
   // here because the modal first notes, in effects of its own, where the focus has to return to.

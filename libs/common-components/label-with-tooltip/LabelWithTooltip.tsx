@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native'
-import { memo, use, useRef, useState, type ReactNode } from 'react'
+import { memo, use, useRef, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -14,6 +14,7 @@ import { Touchable } from '@veltra/design/touchable'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isAndroid } from '@veltra/platform/os'
+import { useAnchor } from '@veltra/platform/useAnchor'
 import { DashedText } from '../info-rows'
 import { Tooltip } from './Tooltip'
 
@@ -81,9 +82,8 @@ export const LabelWithTooltip = memo(
     const { t } = useTranslation()
     const isModal = useIsInsideModal()
     const { navigate } = useNavigation()
-    const anchor = useRef<View>(null)
-    const [anchorTop, setAnchorTop] = useState(0)
-    const [isOpen, setIsOpen] = useState(false)
+    const button = useRef<View>(null)
+    const anchor = useAnchor(button)
     const label = labelText && t(labelText)
     const explanation = tooltipText ? t(tooltipText) : ''
 
@@ -101,10 +101,7 @@ export const LabelWithTooltip = memo(
         })
         return
       }
-      anchor.current?.measureInWindow((_x, y) => {
-        setAnchorTop(y)
-        setIsOpen(true)
-      })
+      anchor.open()
     }
 
     return (
@@ -112,7 +109,7 @@ export const LabelWithTooltip = memo(
         {!!label &&
           (withLine ? (
             <Touchable
-              ref={anchor}
+              ref={button}
               onPress={explain}
               activeOpacity={1}
               hitSlopVertical={TOUCH_MARGIN}
@@ -130,7 +127,7 @@ export const LabelWithTooltip = memo(
             </View>
           ))}
         {!withLine && (
-          <View ref={anchor}>
+          <View ref={button}>
             <IconButton
               icon={Icon}
               emphasis={iconButtonEmphasis}
@@ -144,12 +141,12 @@ export const LabelWithTooltip = memo(
           </View>
         )}
         <Tooltip
-          isOpen={isOpen}
-          anchorTop={anchorTop}
+          isOpen={anchor.isOpen}
+          anchorTop={anchor.frame.y}
           offset={tooltipPosition}
           side={start}
           accessibilityLabel={explanation}
-          onClose={() => setIsOpen(false)}
+          onClose={anchor.close}
         >
           {overrideTooltip ?? (
             <Text type="caption1" tone="neutral">

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { Modal, Pressable, StyleSheet, View } from 'react-native'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
+import { usePressBeside } from '@veltra/platform/pressBeside'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { FadeInOut } from '../fade-in-out'
 import { useLingering } from '../fade-in-out/useLingering'
@@ -28,6 +29,7 @@ export type TooltipProps = {
 /** A box over the screen, which the next press closes. */
 export const Tooltip = ({ isOpen, onClose, accessibilityLabel, ...props }: TooltipProps) => {
   const { t } = useTranslation()
+  usePressBeside(isOpen ? onClose : undefined)
   return (
     <Modal
       transparent

@@ -7,6 +7,7 @@ import {
   View,
   type LayoutRectangle,
 } from 'react-native'
+import { PressShield } from '@veltra/platform/PressShield'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { CheckSmall } from '../icons/CheckSmall'
 import { FoundationText } from '../text/FoundationText'
@@ -50,6 +51,14 @@ const COLORS = {
 }
 
 const ROW_HEIGHT = 44
+const PADDING = spacing[2]
+
+/** How far the second tap of a finger may lie beside the first. */
+const SLIP = 16
+
+/** A list that goes on shows half a row at its end. */
+const cutRow = (room: number, rowHeight: number) =>
+  PADDING + (Math.max(1, Math.floor((room - PADDING) / rowHeight - 0.5)) + 0.5) * rowHeight
 
 /** A list of choices beside what opened it. Closes with the first choice. */
 export const ContextMenu = <Id extends string>({
@@ -64,23 +73,40 @@ export const ContextMenu = <Id extends string>({
   const { fontScale, ...screen } = useWindowDimensions()
   const insets = useWindowInsets()
   const scroller = useRef<ScrollView>(null)
+  const chosen = useRef<LayoutRectangle>(undefined)
+  const visibleHeight = useRef(0)
 
   const hasSelection = items.some(({ selected }) => selected)
   const kind: EntryKind = multiselect ? 'box' : hasSelection ? 'option' : 'action'
-  const height = items.length * ROW_HEIGHT * Math.max(1, fontScale)
+  const rowHeight = ROW_HEIGHT * Math.max(1, fontScale)
+  const wholeHeight = items.length * rowHeight + 2 * PADDING
+  const { area, room } = placeMenu(anchor, wholeHeight, screen, insets)
+
+  /** Begins at the first entry, unless that would hide the chosen one. */
+  const showChosen = () => {
+    if (!chosen.current || !visibleHeight.current) return
+    const { y, height } = chosen.current
+    if (y + height <= visibleHeight.current) return
+    scroller.current?.scrollTo({ y: y + 2 * height + PADDING - visibleHeight.current, animated: false })
+  }
 
   return (
     <MenuModal onClose={onDismiss} labelledBy={labelledBy}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onDismiss} tabIndex={-1} aria-hidden />
-      <View style={[styles.area, placeMenu(anchor, height, screen, insets)]}>
+      <View style={[styles.area, area]}>
         <ScrollView
           ref={scroller}
           role="menu"
           bounces={false}
+          onLayout={({ nativeEvent: { layout } }) => {
+            visibleHeight.current = layout.height
+            showChosen()
+          }}
           style={[
             styles.menu,
             {
               minWidth: Math.max(anchor.width, MIN_WIDTH),
+              maxHeight: wholeHeight > room ? cutRow(room, rowHeight) : undefined,
               backgroundColor: colors.surface,
               borderColor: colors.border,
               boxShadow: `0 8px 32px ${colors.shadow}`,
@@ -94,7 +120,9 @@ export const ContextMenu = <Id extends string>({
               {...getEntryProps(kind, selected)}
               onPress={() => onSelect(id)}
               onLayout={({ nativeEvent: { layout } }) => {
-                if (selected && !multiselect) scroller.current?.scrollTo({ y: layout.y, animated: false })
+                if (!selected || multiselect) return
+                chosen.current = layout
+                showChosen()
               }}
               activeOpacity={1}
               activeBackgroundColor={colors.pressed}
@@ -115,6 +143,19 @@ export const ContextMenu = <Id extends string>({
           ))}
         </ScrollView>
       </View>
+      {/* The second of two quick presses on what opened it neither closes it nor chooses what lies beside. */}
+      <View
+        style={{
+          position: 'absolute',
+          top: anchor.y - SLIP,
+          left: anchor.x - SLIP,
+          width: anchor.width + 2 * SLIP,
+          height: anchor.height + 2 * SLIP,
+          pointerEvents: 'box-none',
+        }}
+      >
+        <PressShield />
+      </View>
     </MenuModal>
   )
 }
@@ -130,7 +171,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius[5],
     borderWidth: StyleSheet.hairlineWidth,
   },
-  entries: { paddingVertical: spacing[2] },
+  entries: { paddingVertical: PADDING },
   entry: {
     minHeight: ROW_HEIGHT,
     flexDirection: 'row',

@@ -1,5 +1,6 @@
-import { useId, useRef, useState, type ReactNode } from 'react'
-import type { AccessibilityProps, LayoutRectangle, StyleProp, View, ViewStyle } from 'react-native'
+import { useId, useRef, type ReactNode } from 'react'
+import type { AccessibilityProps, StyleProp, View, ViewStyle } from 'react-native'
+import { useAnchor } from '@veltra/platform/useAnchor'
 import { getAccessibilityProps } from '../styleUtils'
 import { Touchable } from '../touchable'
 import { FaceContext } from '../touchable/FaceContext'
@@ -29,18 +30,18 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
   const { children, items, onShow, onHide, holdsControls, disabled, style, testID } = props
   const button = useRef<View>(null)
   const openedAt = useRef(-PAUSE)
-  const [anchor, setAnchor] = useState<LayoutRectangle>()
+  const anchor = useAnchor(button)
   const id = useId()
 
   const open = () => {
     if (performance.now() - openedAt.current < PAUSE) return
     openedAt.current = performance.now()
-    button.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }))
+    anchor.open()
     onShow?.()
   }
 
   const close = () => {
-    setAnchor(undefined)
+    anchor.close()
     onHide?.()
   }
 
@@ -51,7 +52,7 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
         {...getAccessibilityProps(props)}
         ref={button}
         nativeID={id}
-        accessibilityState={{ expanded: !!anchor }}
+        accessibilityState={{ expanded: anchor.isOpen }}
         holdsControls={holdsControls}
         disabled={disabled}
         onPress={open}
@@ -61,9 +62,9 @@ export const ContextMenuButton = <Id extends string>(props: ContextMenuButtonPro
       >
         <FaceContext value>{children}</FaceContext>
       </Touchable>
-      {anchor && (
+      {anchor.isOpen && (
         <ContextMenu
-          anchor={anchor}
+          anchor={anchor.frame}
           labelledBy={id}
           items={items.map(item => ({ ...item, selected: isChosen(props, item.id) }))}
           multiselect={props.multiselect}

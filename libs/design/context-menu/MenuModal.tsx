@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react'
-import { Animated, Modal } from 'react-native'
+import { Animated, Modal, useWindowDimensions } from 'react-native'
 
 export type MenuModalProps = { children: ReactNode; labelledBy: string; onClose: () => void }
 
@@ -9,11 +9,19 @@ export type MenuModalProps = { children: ReactNode; labelledBy: string; onClose:
  */
 export const MenuModal = ({ children, onClose }: MenuModalProps) => {
   const [opacity] = useState(() => new Animated.Value(0))
+  const { width, height } = useWindowDimensions()
   useEffect(() => {
     Animated.timing(opacity, { toValue: 1, duration: 120, useNativeDriver: true }).start()
   }, [opacity])
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      // iPhones would turn a chart upright that is held sideways.
+      supportedOrientations={width > height ? ['landscape'] : ['portrait']}
+      onRequestClose={onClose}
+    >
       <Animated.View style={{ flex: 1, opacity }} onAccessibilityEscape={onClose}>
         {children}
       </Animated.View>

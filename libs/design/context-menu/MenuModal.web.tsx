@@ -1,5 +1,6 @@
 import { useEffect, useRef, type KeyboardEvent } from 'react'
 import { Modal, View, type ViewStyle } from 'react-native'
+import { usePressBeside } from '@veltra/platform/pressBeside'
 import { addDocumentStyle } from '../documentStyle'
 import type { MenuModalProps } from './MenuModal'
 
@@ -31,6 +32,7 @@ export const MenuModal = ({ children, labelledBy, onClose }: MenuModalProps) => 
     const start = items.find(item => item.ariaChecked === 'true') ?? items[0]
     start?.focus()
   }, [])
+  usePressBeside(onClose)
   // It lies over all pages, and would stay behind when the browser's back button leaves its own.
   useEffect(() => {
     window.addEventListener('popstate', onClose)

@@ -14,5 +14,5 @@ it.each([
   ['on the screen from a button right before the middle', button(182, 60, 36), 88, { left: 182 }],
   ['as wide as a field', button(16, 60, 368), 88, { left: 16, alignItems: 'flex-start' }],
 ])('opens %s', (_name, anchor, height, place) => {
-  expect(placeMenu(anchor, height, screen, insets)).toMatchObject(place)
+  expect(placeMenu(anchor, height, screen, insets).area).toMatchObject(place)
 })

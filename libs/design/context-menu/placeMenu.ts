@@ -13,7 +13,7 @@ export const placeMenu = (
   menuHeight: number,
   screen: { width: number; height: number },
   insets: EdgeInsets,
-): ViewStyle => {
+): { area: ViewStyle; room: number } => {
   const top = insets.top + MARGIN
   const bottom = insets.bottom + MARGIN
   const anchorEnd = anchor.x + anchor.width
@@ -23,7 +23,7 @@ export const placeMenu = (
   const isBelow = menuHeight <= roomBelow || roomBelow >= roomAbove
   const isAtEnd = anchor.x + anchorEnd > screen.width
 
-  return {
+  const area: ViewStyle = {
     ...(isBelow
       ? { top: anchorBottom + GAP, bottom, justifyContent: 'flex-start' }
       : { top, height: roomAbove, justifyContent: 'flex-end' }),
@@ -35,4 +35,5 @@ export const placeMenu = (
           alignItems: 'flex-start',
         }),
   }
+  return { area, room: isBelow ? roomBelow : roomAbove }
 }
