@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { shieldProps } from './shieldProps'
 import { whenDrawn } from './whenDrawn'
 
 /** Until what has just opened could be seen. */
@@ -44,6 +45,7 @@ export const PressShield = ({ until = 'seen' }: { until?: 'seen' | 'read' }) => 
     }, 50)
   return (
     <View
+      {...shieldProps}
       aria-hidden
       // Android leaves out views that draw nothing.
       collapsable={false}
@@ -52,7 +54,7 @@ export const PressShield = ({ until = 'seen' }: { until?: 'seen' | 'read' }) => 
       }}
       onTouchEnd={release}
       onTouchCancel={release}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, shieldProps.style]}
     />
   )
 }
