@@ -9,6 +9,8 @@ export type DateWheelProps = DateRange & {
   hasTime?: boolean
   /** Without a date while what is typed is none, or none of the range. */
   onChange: (date?: Date) => void
+  /** For the Enter key, which browsers send. */
+  onSubmit?: () => void
   /** A language tag, such as "en-GB". */
   locale: string
   theme: 'light' | 'dark'

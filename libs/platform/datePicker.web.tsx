@@ -15,6 +15,7 @@ export const DateWheel = ({
   date,
   hasTime = false,
   onChange,
+  onSubmit,
   minDate,
   maxDate,
   locale,
@@ -44,6 +45,7 @@ export const DateWheel = ({
           target.validity.valid ? new Date(hasTime ? target.value : `${target.value}T00:00:00`) : undefined,
         )
       }
+      onKeyDown={event => event.key === 'Enter' && !event.repeat && onSubmit?.()}
       style={{ ...FIELD, colorScheme: theme, fontFamily }}
     />
   )

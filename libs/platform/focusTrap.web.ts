@@ -1,10 +1,17 @@
 import { useEffect, type RefObject } from 'react'
 import type { View } from 'react-native'
 import { FOCUSABLE, isFocusFree, moveFocus } from './focus.web'
+import { listenBeside } from './pressBeside.web'
 import { useEffectEvent } from './useEffectEvent'
 
 /** Of the panels that are open, the uppermost is the last. */
 const panels: HTMLElement[] = []
+
+/** Menus and dialogs lie above all panels. What was pressed in them may have taken no focus. */
+const isCovered = () =>
+  [...document.querySelectorAll<HTMLElement>('[aria-modal=true]')].some(
+    element => !panels.includes(element) && !element.closest('[inert]'),
+  )
 
 const findUppermost = () => panels.findLast(panel => !panel.closest('[inert]'))
 
@@ -16,7 +23,7 @@ const trapFocus = (element: HTMLElement, onEscape: () => void, isOpen: boolean) 
   /** Of several panels only one answers. */
   const isMeant = () => {
     const focused = document.activeElement
-    if (isFocusFree()) return element === findUppermost()
+    if (isFocusFree()) return element === findUppermost() && !isCovered()
     return element.contains(focused) || (isOpen && !focused?.closest('[role="dialog"]'))
   }
 
@@ -33,9 +40,14 @@ const trapFocus = (element: HTMLElement, onEscape: () => void, isOpen: boolean) 
     event.preventDefault()
     ;(event.shiftKey ? last : first)?.focus()
   }
-  document.addEventListener('keydown', handleKey)
+  // Text fields keep their keys to themselves.
+  document.addEventListener('keydown', handleKey, { capture: true })
+  const stopListening = listenBeside(() => {
+    if (!isOpen && isMeant()) onEscape()
+  })
   return () => {
-    document.removeEventListener('keydown', handleKey)
+    document.removeEventListener('keydown', handleKey, { capture: true })
+    stopListening()
     panels.splice(panels.indexOf(element), 1)
     if (isFocusFree() && before instanceof HTMLElement && before !== document.body) moveFocus(before)
   }

@@ -11,6 +11,7 @@ import {
   ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_LIGHT,
 } from '@veltra/design/tokens/colors'
 import { DateWheel, type DateRange } from '@veltra/platform/datePicker'
+import { usePressBeside } from '@veltra/platform/pressBeside'
 
 const { color, spacing, borderRadius, typography } = Foundation
 const { fontFamily } = typography.plex[16].medium
@@ -34,6 +35,8 @@ export const DateDialog = ({ date, title, locale, onConfirm, onCancel, ...range 
   const theme = useTheme()
   const [chosen, setChosen] = useState<Date | undefined>(date)
   const heading = title ?? t('Inputs.date')
+  usePressBeside(onCancel)
+  const confirm = () => chosen && onConfirm(chosen)
   return (
     <Modal
       transparent
@@ -50,6 +53,7 @@ export const DateDialog = ({ date, title, locale, onConfirm, onCancel, ...range 
             {...range}
             date={date}
             onChange={setChosen}
+            onSubmit={confirm}
             locale={locale}
             theme={theme}
             fontFamily={fontFamily}
@@ -60,12 +64,7 @@ export const DateDialog = ({ date, title, locale, onConfirm, onCancel, ...range 
               <Button text={t('Inputs.cancelDate')} size="lg" emphasis="medium" onPress={onCancel} />
             </View>
             <View style={styles.button}>
-              <Button
-                text={t('Inputs.confirmDate')}
-                size="lg"
-                disabled={!chosen}
-                onPress={() => chosen && onConfirm(chosen)}
-              />
+              <Button text={t('Inputs.confirmDate')} size="lg" disabled={!chosen} onPress={confirm} />
             </View>
           </Layout>
         </View>

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { EmptyState } from '@veltra/common-components/empty-states'
+import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { LoadFailure } from '@veltra/common-components/list-state'
 import { CurrencySearchSkeletonLoader } from '@veltra/common-components/skeleton/CurrencySearchSkeletonLoader'
@@ -45,6 +46,7 @@ const ColumnLabels = () => {
 /** Asks what is to be deposited or withdrawn. */
 export const CurrencySearch = () => {
   const { t } = useTranslation()
+  const field = useSearchAtDesk()
   const { navigate } = useNavigation()
   const { type, isFiat, showBack } = useParams<Routes.CurrencySearch>()
   const prices = useBalancesConversionFunctions({ useOwnedAssets: true })
@@ -105,6 +107,7 @@ export const CurrencySearch = () => {
           estimatedChildrenSize={HEADER_HEIGHT}
         >
           <SearchInput
+            ref={field}
             placeholder={t('Funding.searchAssets')}
             value={typed}
             onChange={change}

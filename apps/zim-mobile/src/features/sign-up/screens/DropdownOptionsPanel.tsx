@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
+import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { SearchInput } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
@@ -22,6 +23,7 @@ export const DropdownOptionsPanel = () => {
   const { navigate, goBack } = useNavigation()
   const { title, options, searchable = true } = useParams<Routes.DropdownOptionsPanel>()
   const { term, setTerm, found } = useSearch(options)
+  const field = useSearchAtDesk()
 
   const choose = ({ onSelectOption: { route, routeOptions } }: DropdownOption) =>
     navigate(route, routeOptions as never)
@@ -33,6 +35,7 @@ export const DropdownOptionsPanel = () => {
         <Screen.NavBar title={title} onClose={goBack}>
           {searchable && (
             <SearchInput
+              ref={field}
               value={term}
               onChange={setTerm}
               placeholder={t('ONBOARDING.SEARCH')}

@@ -5,6 +5,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { AssetListItem } from '@veltra/common-components/asset-list-item'
 import { TopBanners } from '@veltra/common-components/banners'
 import { EmptyState } from '@veltra/common-components/empty-states'
+import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { ListState, LoadNotice } from '@veltra/common-components/list-state'
 import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
@@ -21,6 +22,7 @@ const SEARCH_HEIGHT = 58
 /** What is to move between the wallets. */
 export const TransferSelectAsset = () => {
   const { t } = useTranslation()
+  const field = useSearchAtDesk()
   const { navigate, closeFlow } = useNavigation()
   const [search, setSearch] = useState('')
   const assets = useTransferableAssets()
@@ -39,6 +41,7 @@ export const TransferSelectAsset = () => {
           onClose={closeFlow}
         >
           <SearchInput
+            ref={field}
             placeholder={t('Transfer.SelectAsset.search')}
             value={search}
             onChange={setSearch}

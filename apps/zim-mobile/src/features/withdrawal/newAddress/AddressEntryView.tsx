@@ -9,6 +9,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { PasteFromClipboard } from '@veltra/funding/components/PasteFromClipboard'
+import { hasScreenKeyboard } from '@veltra/platform/keyboard'
 
 const LETTERS_AND_DIGITS = /^[A-Za-z0-9]+$/
 
@@ -37,6 +38,8 @@ export const AddressEntryView = ({ header, text, setText, ...props }: AddressEnt
   const { t } = useTranslation()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
+  // A phone's "done" closes the keyboard, while Enter at a desk goes on.
+  const goesOn = !hasScreenKeyboard() && !props.nextButtonDisabled
   return (
     <KeyboardAwareScreen
       scrollable
@@ -68,7 +71,7 @@ export const AddressEntryView = ({ header, text, setText, ...props }: AddressEnt
             autoCapitalize="none"
             autoComplete="off"
             returnKeyType="done"
-            onSubmitEditing={props.onSubmitPress}
+            onSubmitEditing={goesOn ? props.onNextPress : props.onSubmitPress}
           />
           <PasteFromClipboard
             label={props.pasteLabel}
