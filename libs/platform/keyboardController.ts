@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import {
   useKeyboardContext,
@@ -16,19 +17,24 @@ export const useKeyboardController = () => {
 /** Panels may lie over each other, and over the order form. */
 let count = 0
 
-/** Keeps the screen beneath still while a panel above it deals with the keyboard. */
+/**
+ * Keeps the screen beneath still while a panel above it deals with the keyboard. A screen that lies over the panel, such as
+ * one that asks for a code, has to keep its own footer above the keyboard.
+ */
 export const useDisableKeyboardController = () => {
   const { enabled, setEnabled } = useController()
   const { reanimated } = useKeyboardContext()
   const isKeyboardOpen = useKeyboardHeight() > 0
+  const isInFront = useIsFocused()
   useEffect(() => {
+    if (!isInFront) return undefined
     count += 1
     setEnabled(false)
     return () => {
       count -= 1
       if (!count) setEnabled(true)
     }
-  }, [setEnabled])
+  }, [isInFront, setEnabled])
   useEffect(() => {
     if (enabled || isKeyboardOpen) return
     // Nobody tells that screen any more how a keyboard goes that was closing already: its footer would hang half-way.
