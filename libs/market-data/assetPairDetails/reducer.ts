@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit/object'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
-import { isListOf, isNumber, isRecordOf, isText } from '@veltra/framework/kinds'
+import { isListOf, isNumber, isOneOf, isRecordOf, isText } from '@veltra/framework/kinds'
 import { createMigrate, persistReducer } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
@@ -70,6 +70,8 @@ export const AssetPairDetailsReducer = persistReducer<AssetPairDetailsState>(
     version: 1,
     migrate: migrateAssetPairDetails,
     kinds: {
+      chartType: isOneOf('candles', 'line', 'bar', 'hollowcandles', 'heikinashi', 'area', 'baseline'),
+      orderBookVolumeFormat: isOneOf('individual', 'cumulative'),
       chartIndicators: isRecordOf(isListOf(isText)),
       orderBookAggregationIntervals: isRecordOf(isNumber),
       selectedTimeFrameId: isRecordOf(isText),

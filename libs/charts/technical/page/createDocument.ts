@@ -10,7 +10,8 @@ const STYLE = `
   html, body, #chart { height: 100%; margin: 0; overflow: hidden; background: transparent }
   body { font: 11px IBMPlexSans, system-ui, sans-serif; -webkit-user-select: none; user-select: none;
     -webkit-tap-highlight-color: transparent }
-  #chart { position: relative; transition: opacity 0.2s }
+  /* Two fingers spread the bars, and one that goes up or down moves the screen around the chart. */
+  #chart { position: relative; transition: opacity 0.2s; touch-action: pan-y }
   /* The bars of another time frame are on their way. */
   #chart[aria-busy='true'] { opacity: 0.4 }
   .legend { position: absolute; top: 0; left: 0; z-index: 3; pointer-events: none;
