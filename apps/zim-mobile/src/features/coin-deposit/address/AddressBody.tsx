@@ -20,6 +20,8 @@ const PLACEHOLDER = 'Placeholder address QR code'
 const SHARE_OF_SCREEN = 22 / 39
 /** In a browser the code doesn't grow with the window. */
 const WIDEST_PHONE = 480
+/** Of a phone held sideways, on which the whole code has to be in sight. */
+const SHARE_OF_HEIGHT = 1 / 2
 
 type AddressBodyProps = CryptoAddressViewProps & { isLightning: boolean; networkStatus: ReactNode }
 
@@ -31,7 +33,8 @@ export const AddressBody = ({
   ...props
 }: AddressBodyProps) => {
   const { t } = useTranslation()
-  const width = Math.min(useWindowDimensions().width, WIDEST_PHONE)
+  const { width, height } = useWindowDimensions()
+  const side = Math.min(Math.min(width, WIDEST_PHONE) * SHARE_OF_SCREEN, height * SHARE_OF_HEIGHT)
   const { address, tag, memo } = selectedAddress ?? {}
   const tagOrMemo = tag || memo
   const choice = { mode: FundingMode.Deposit, asset: assetId, method: selectedMethod?.name ?? '' }
@@ -43,7 +46,7 @@ export const AddressBody = ({
       <View style={[styles.code, !selectedAddress && styles.placeholder]}>
         <QRCode
           value={address === undefined ? PLACEHOLDER : createCryptoAddressQRContent(address, tagOrMemo)}
-          size={width * SHARE_OF_SCREEN - 2 * Foundation.spacing[5]}
+          size={side - 2 * Foundation.spacing[5]}
         />
       </View>
       {!selectedMethod && <MethodsLoad />}
