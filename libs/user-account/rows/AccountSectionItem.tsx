@@ -91,6 +91,14 @@ const styles = StyleSheet.create({
     marginTop: spacing[2],
   },
   last: { marginBottom: spacing[2] },
-  content: { flexDirection: 'row', paddingHorizontal: spacing[3], borderRadius: borderRadius[6] },
-  texts: { flex: 1 },
+  // A badge that leaves the title no room, as with large letters, goes below it.
+  content: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    rowGap: spacing[2],
+    paddingHorizontal: spacing[3],
+    borderRadius: borderRadius[6],
+  },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: '30%' },
 })
