@@ -12,6 +12,7 @@ import type { LiveNumber } from '@veltra/platform/liveNumber'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { LongList } from './LongList.web'
 import { withRowHeights } from './rowHeights.web'
+import { useFreeBar } from './scrollBars.web'
 
 type ScrollerProps = ScrollViewProps & { ref?: Ref<ScrollView> }
 
@@ -22,6 +23,7 @@ const improve = <Scroller,>(container: Scroller) => {
     const scroller = useRef<ScrollView>(null)
     useImperativeHandle(ref, () => scroller.current as ScrollView)
     useScrollByKeys(scroller)
+    useFreeBar(scroller)
     return <Container {...props} {...getDragDismissal(props.keyboardDismissMode)} ref={scroller} />
   }
   return Improved as unknown as Scroller
