@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { delay, EMPTY, filter, map, switchMap, take, timer } from 'rxjs'
+import { delay, filter, map, mergeMap, take, timer } from 'rxjs'
 import { API_AUTH_CONNECTION_ERROR, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
@@ -18,7 +18,6 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountSettings } from '@veltra/user-account/actions'
-import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
 import { addFactor } from '../two-factor/changeFactors'
 import { STEP_UP_REQUIRED } from '../two-factor/useSecretMutation'
 import * as actions from './actions'
@@ -57,12 +56,12 @@ const showFailedRemoval = (error: unknown, { type }: Action) => {
   return [setLoggingOut(false), actions.loadApprovedDevices()]
 }
 
-/** The set-up of a first factor ends once the account's settings tell of it, which may take a while. */
-const loadSettingsUntilProtected$: Effect = (action$, state$) =>
+/** The account's settings may tell of a new factor only after a while, and the set-up of a first one waits for them. */
+const loadSettingsAgain$: Effect = action$ =>
   action$.pipe(
     ofType(actions.setConfirmTfaSuccessful),
-    switchMap(({ payload }) => (payload.successful ? timer(1000, 2000).pipe(take(3)) : EMPTY)),
-    filter(() => !mainTfaMethodSelector(state$.value)),
+    filter(({ payload }) => !!payload.successful),
+    mergeMap(() => timer(1000, SETTLED_AFTER_MS - 1000).pipe(take(2))),
     map(() => loadAccountSettings()),
   )
 
@@ -83,7 +82,7 @@ const keepRemoved = (devices: readonly { id: string }[]) =>
   removedDevices.keep(Object.fromEntries(devices.map(({ id }) => [id, true])))
 
 export const createSecurityEffects = (api: typeof REQUESTS): readonly Effect[] => [
-  loadSettingsUntilProtected$,
+  loadSettingsAgain$,
   loadDevicesAfterFailure$,
 
   createLoadingStateEpic(
