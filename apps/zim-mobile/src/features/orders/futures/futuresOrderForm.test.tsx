@@ -1,6 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { StrictMode, useEffect } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
@@ -185,13 +186,17 @@ it('leads from its notice to an order that is still open, and to the history onc
   goTo.mockRestore()
 })
 
-it('tells how an order went also to who has left the form', async () => {
+it.each([
+  ['INSUFFICIENT_MARGIN', 'Something went wrong'],
+  ['IOC_WOULD_NOT_EXECUTE', 'Order canceled'],
+])('tells how an order went also to who has left the form: %s', async (message, title) => {
   const { dispatched, unmount } = open(READY, setSkipOrderConfirmation(true))
   await submit()
   unmount()
   expect(show).not.toHaveBeenCalled()
-  await answer(dispatched, { name: 'refused', error: new Error('INSUFFICIENT_MARGIN') })
-  expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ tone: 'negative' }))
+  const error = new ApiError(JSON.stringify({ errors: [{ message }] }), 400)
+  await answer(dispatched, { name: 'refused', error })
+  expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title }))
 })
 
 it('keeps an order that closes a position reduce-only until it is sent, and clears the choice afterwards', async () => {

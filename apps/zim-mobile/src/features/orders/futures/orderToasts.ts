@@ -96,19 +96,32 @@ const explainRefusal = (error: unknown) => {
   return reason ?? i18next.t(convertFuturesErrorCodeToTranslationKey(key))
 }
 
+/** The venue refuses what can't trade at once, and its user has asked for just that. */
+const isUnfilledAtOnce = (error: unknown) => getErrorKey(error) === 'IOC_WOULD_NOT_EXECUTE'
+
+const chooseTitle = (end: Extract<MoneyEnd, { error: unknown }>, context: TradingActionContext) => {
+  if (end.name === 'unknown') return 'CreateFuturesTrade.outcomeUnknown'
+  return isUnfilledAtOnce(end.error) ? UNFILLED.title : TEXTS[context].refused
+}
+
 /** Why a new or a changed order wasn't taken. One of which nobody knows yet how it stands has not failed. */
 export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context: TradingActionContext) => {
   if (!('error' in end)) return
   const isUnknown = end.name === 'unknown'
   // A new one is looked for, and the search tells of it.
   if (isUnknown && context === TradingActionContext.CREATE) return
-  const title = i18next.t(isUnknown ? 'CreateFuturesTrade.outcomeUnknown' : TEXTS[context].refused)
+  const title = i18next.t(chooseTitle(end, context))
   const text = isUnknown ? i18next.t('EditFuturesTrade.errors.outcomeUnknown') : explainRefusal(end.error)
   // An open order may trade as it was; only who trades without confirmations isn't held up.
   if (context === TradingActionContext.EDIT && !skipOrderConfirmationSelector(state)) {
     return void showDialog({ title, message: text, buttons: [{ text: i18next.t('Shared.ok') }] })
   }
-  ToastService.show({ title, text, tone: isUnknown ? 'warning' : 'negative', about: TEXTS[context].about })
+  ToastService.show({
+    title,
+    text,
+    tone: isUnknown || isUnfilledAtOnce(end.error) ? 'warning' : 'negative',
+    about: TEXTS[context].about,
+  })
 }
 
 /** Tells how a new or a changed order has ended to who doesn't see it in a review. */
