@@ -112,6 +112,8 @@ journey(
     await confirm(page)
     await page.getByText('Order placed').waitFor()
   },
+    // What was said of the first try doesn't stand above the success.
+    await page.getByText('Not enough funds').waitFor({ state: 'detached', timeout: 1000 })
 )
 
 journey(
