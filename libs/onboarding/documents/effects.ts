@@ -1,8 +1,9 @@
 import { format } from 'date-fns/format'
 import { withTimeout } from 'es-toolkit/promise'
-import { filter, from, map, switchMap } from 'rxjs'
+import { concat, filter, from, map, mergeMap, switchMap, takeUntil, timer } from 'rxjs'
 import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -39,19 +40,22 @@ export const reloadOnNeedsIdVerify$: Effect = (action$, state$) =>
     map(() => actions.getDocuments()),
   )
 
-/** From now on the exchange reviews them. */
+const loadReview = () => [loadAccountSettings(), loadAccountProfile(), actions.getDocuments()]
+
+/** From now on the exchange reviews them. What it tells of the account may know of the last one only after a while. */
 export const documentUploadComplete$: Effect = action$ =>
   action$.pipe(
     ofType(actions.documentUploadComplete),
     switchMap(() =>
-      from([
-        actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
-        actions.setAccountVerificationPending(true),
-        loadAccountSettings(),
-        loadAccountProfile(),
-        actions.getDocuments(),
-        actions.checkTier3VerificationStatus(),
-      ]),
+      concat(
+        from([
+          actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
+          actions.setAccountVerificationPending(true),
+          ...loadReview(),
+          actions.checkTier3VerificationStatus(),
+        ]),
+        timer(SETTLED_AFTER_MS).pipe(mergeMap(loadReview), takeUntil(filterSignOutAction(action$))),
+      ),
     ),
   )
 

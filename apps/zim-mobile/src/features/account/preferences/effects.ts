@@ -1,4 +1,5 @@
-import { filter, map, merge, type SchedulerLike } from 'rxjs'
+import { filter, map, merge, switchMap, take, timer, type SchedulerLike } from 'rxjs'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { appStateChanged, connectionStatusChanged } from '@veltra/app-shared/appShared'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -22,6 +23,8 @@ const refreshOnReturn$: Effect = (action$, state$) =>
       filter(({ payload }) => payload.status === 'CONNECTED'),
     ),
   ).pipe(
+    // What was changed there just before shows only after a while.
+    switchMap(() => timer(0, SETTLED_AFTER_MS).pipe(take(2))),
     filter(() => isAuthenticatedSelector(state$.value)),
     map(() => loadAccountPreferences()),
   )
