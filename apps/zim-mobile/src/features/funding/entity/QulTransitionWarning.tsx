@@ -57,7 +57,9 @@ export const QulTransitionWarning = () => {
     <Screen
       scrollable
       header={<Screen.NavBar onClose={isFirst ? goBack : undefined} onBack={isFirst ? undefined : goBack} />}
-      footer={<Button spacingHorizontal={5} size="xl" text={t('Funding.iUnderstand')} onPress={goOn} />}
+      footer={
+        <Button spacingHorizontal={5} size="xl" text={t('Funding.iUnderstand')} onPress={goOn} isBinding />
+      }
     >
       <Screen.ScrollView contentContainerStyle={styles.content}>
         <Illustration name="warning" />

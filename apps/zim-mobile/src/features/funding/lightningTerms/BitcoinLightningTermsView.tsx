@@ -26,7 +26,9 @@ export const BitcoinLightningTermsView = ({ onBack, onAcceptTermsPress }: Bitcoi
     <Screen
       scrollable
       header={<Screen.NavBar onBack={onBack} />}
-      footer={<Button spacingHorizontal={5} text={t(`${TEXTS}.agree`)} onPress={onAcceptTermsPress} />}
+      footer={
+        <Button spacingHorizontal={5} text={t(`${TEXTS}.agree`)} onPress={onAcceptTermsPress} isBinding />
+      }
     >
       <Screen.ScrollView contentContainerStyle={styles.content}>
         <Illustration name="warning" />

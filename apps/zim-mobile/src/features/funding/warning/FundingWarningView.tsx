@@ -116,7 +116,12 @@ export const FundingWarningView = (props: FundingWarningViewProps) => {
       footer={
         <Layout spacingHorizontal={5} gap={4}>
           {onLoadAssets && <LoadNotice texts={[t('Components.listState.failed')]} onRetry={onLoadAssets} />}
-          <Button text={t('Funding.iUnderstand')} disabled={isHeld} onPress={props.onUnderstandPress} />
+          <Button
+            text={t('Funding.iUnderstand')}
+            disabled={isHeld}
+            onPress={props.onUnderstandPress}
+            isBinding
+          />
         </Layout>
       }
     >

@@ -37,7 +37,7 @@ export const WireTransferInstructions = () => {
     <Screen
       scrollable
       header={<FiatFundingFlowNavBar title={t(`${TEXTS}.subtitle`)} />}
-      footer={<Button spacingHorizontal={5} text={t('Funding.iUnderstand')} onPress={goOn} />}
+      footer={<Button spacingHorizontal={5} text={t('Funding.iUnderstand')} onPress={goOn} isBinding />}
     >
       <Screen.ScrollView contentContainerStyle={styles.content}>
         <Illustration name="deposit" />

@@ -27,7 +27,13 @@ export const FundingTfaWarningView = ({
       scrollable
       header={<Screen.NavBar onBack={onBack} onClose={onClose} />}
       footer={
-        <Button spacingHorizontal={5} size="lg" text={t('Funding.iUnderstand')} onPress={onUnderstandPress} />
+        <Button
+          spacingHorizontal={5}
+          size="lg"
+          text={t('Funding.iUnderstand')}
+          onPress={onUnderstandPress}
+          isBinding
+        />
       }
     >
       <Screen.ScrollView>

@@ -43,7 +43,7 @@ export const WithdrawalFiatWarning = () => {
       }
       footer={
         <Layout spacingHorizontal={5}>
-          <Button text={t('Funding.iUnderstand')} onPress={handleOnContinue} />
+          <Button text={t('Funding.iUnderstand')} onPress={handleOnContinue} isBinding />
         </Layout>
       }
     >

@@ -74,6 +74,7 @@ export const FiatAddressConfirmationView = ({
             disabled={wrongFields.length > 0}
             loading={isSubmitting}
             onPress={handleConfirm}
+            isBinding
           />
         </Layout>
       }
