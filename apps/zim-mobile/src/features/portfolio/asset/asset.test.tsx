@@ -76,7 +76,15 @@ it('counts what is on its way to futures, and says so', () => {
     EARN_KNOWN,
     setTransferStatuses('futures', [{ reference_id: 'T', status: 'Pending', direction: 'SpotToFutures' }]),
   )
-  const transfer = { id: 'L', ref_id: 'T', type: 'transfer', asset: 'XBT', amount: '-0.2', time: 1 }
+  const transfer = {
+    id: 'L',
+    ref_id: 'T',
+    type: 'transfer',
+    subtype: 'spottofutures',
+    asset: 'XBT',
+    amount: '-0.2',
+    time: 1,
+  }
   act(() => void store.dispatch(storeLedgerEntries({ entries: { L: transfer } } as never)))
   expect(container.textContent).toContain('0.70000000')
   expect(container.textContent).toContain('On its way to futures0.20000000')

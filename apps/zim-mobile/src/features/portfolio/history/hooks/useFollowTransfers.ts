@@ -1,33 +1,41 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { appStateSelector } from '@veltra/app-shared/appShared'
-import { usePrevious } from '@veltra/common-components/hooks/usePrevious'
 import { loadDepositStatuses } from '@veltra/funding/deposits/actions'
 import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { unfinishedDepositAndWithdrawalEntriesSelector } from '@veltra/portfolio/ledger/selectors'
+import {
+  endedTransfersSelector,
+  unfinishedDepositAndWithdrawalEntriesSelector,
+} from '@veltra/portfolio/ledger/selectors'
 
 const INTERVAL = 10_000
+/** Others can send money of which the app knows nothing. */
+const QUIET_INTERVAL = 30_000
 
-/** Asks how deposits and withdrawals stand as long as some are under way, and loads what is booked once one has ended. */
+/** Asks how deposits and withdrawals stand as long as they are seen, and loads what is booked once one has ended. */
 export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => {
   const dispatch = useDispatch()
-  const { length: count } = useSelector(unfinishedDepositAndWithdrawalEntriesSelector)
-  const isSeen = useIsFocused()
-  const isFollowing = useSelector(appStateSelector) === 'active' && isSeen && count > 0
+  const hasSome = useSelector(unfinishedDepositAndWithdrawalEntriesSelector).length > 0
+  const isFocused = useIsFocused()
+  const isSeen = useSelector(appStateSelector) === 'active' && isFocused
   useEffect(() => {
-    if (!isFollowing) return undefined
-    const timer = setInterval(() => {
+    if (!isSeen) return undefined
+    const ask = () => {
       dispatch(loadDepositStatuses(assetId))
       dispatch(loadWithdrawalStatuses(assetId))
-    }, INTERVAL)
+    }
+    const timer = setInterval(ask, hasSome ? INTERVAL : QUIET_INTERVAL)
     return () => clearInterval(timer)
-  }, [dispatch, isFollowing, assetId])
+  }, [dispatch, isSeen, hasSome, assetId])
 
-  const hasEnded = count < (usePrevious(count) ?? 0)
+  const ended = useSelector(endedTransfersSelector)
+  const endedBefore = useRef(ended)
   const load = useEffectEvent(loadBooked)
   useEffect(() => {
-    if (hasEnded && isSeen) load()
-  }, [hasEnded, isSeen])
+    const hasEnded = endedBefore.current !== undefined && ended !== endedBefore.current
+    endedBefore.current = ended
+    if (hasEnded && isFocused) load()
+  }, [ended, isFocused])
 }
