@@ -2,11 +2,13 @@ import { isEqual } from 'es-toolkit/predicate'
 import type { SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import * as account from '@veltra/api/operations/account'
+import type { AccountProfile } from '@veltra/api/operations/accountRecords'
 import { getBaselRiskWithFallback } from '@veltra/api/operations/baselRisk'
 import { getUserPairs } from '@veltra/api/operations/markets'
 import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
 import { openZendeskRequest } from '@veltra/api/operations/zendesk'
 import { saveSetting } from '@veltra/api/saveSetting'
+import { createSentSettings } from '@veltra/api/sentSettings'
 import { getCountryCodeForBaselRisk } from '@veltra/app-shared/intl/countries/countryCodes'
 import { getStateCodeFromId, getStateCodeFromName } from '@veltra/app-shared/utils/usStates'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -48,6 +50,17 @@ const UNTIL_THERE = {
   retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 60_000 }),
 }
 
+/** Names and addresses are kept nowhere on the device. */
+const sentProfile = createSentSettings<AccountProfile>()
+
+/** A province is sent by its id alone. */
+const toProfile = ({ province, ...changes }: AccountProfile): AccountProfile => ({
+  ...changes,
+  ...((province || changes.country) && {
+    province: province && { id: province as unknown as string, name: '' },
+  }),
+})
+
 /** Loads and changes what the exchange knows of the user. */
 export const createUserAccountEffects = (
   client: typeof requests,
@@ -62,8 +75,11 @@ export const createUserAccountEffects = (
 
   createLoadingStateEpic(
     actions.loadAccountProfile,
-    (_action, _state, signal) => client.readProfile({ options: { signal } }),
-    ({ data }) => [actions.setAccountProfile(data.result), loadMarginEligibilityDeclaration()],
+    async (_action, _state, signal) => {
+      const correct = sentProfile.beginRead()
+      return correct((await client.readProfile({ options: { signal } })).data.result)
+    },
+    profile => [actions.setAccountProfile(profile), loadMarginEligibilityDeclaration()],
     { ...UNTIL_THERE, onEachError: reportFailure, scheduler },
   ),
 
@@ -71,11 +87,14 @@ export const createUserAccountEffects = (
     actions.updateAccountProfile,
     ({ payload }, _state, signal) =>
       client.updateProfile({ payload: payload.accountProfileUpdates, options: { signal } }),
-    (_answer, { payload }) => [
-      ...payload.onSuccessActions,
-      actions.setAccountProfileUpdateError(),
-      actions.loadAccountProfile(),
-    ],
+    (_answer, { payload }) => {
+      sentProfile.keep(toProfile(payload.accountProfileUpdates))
+      return [
+        ...payload.onSuccessActions,
+        actions.setAccountProfileUpdateError(),
+        actions.loadAccountProfile(),
+      ]
+    },
     {
       ...OF_THE_USER,
       timeout: 20_000,
