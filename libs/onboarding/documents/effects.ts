@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format'
 import { withTimeout } from 'es-toolkit/promise'
-import { concat, filter, from, map, mergeMap, switchMap, takeUntil, timer } from 'rxjs'
+import { concat, delay, filter, from, map, mergeMap, switchMap, takeUntil, timer } from 'rxjs'
 import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
@@ -89,9 +89,19 @@ export const convertAccountToCorporate$ = createLoadingStateEpic(
   },
 )
 
+/** What the account is shows in its settings only after a while. */
+const loadSettingsOfBusiness$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.setConvertAccountToCorporateSuccess),
+    filter(({ payload }) => payload.success),
+    delay(SETTLED_AFTER_MS),
+    map(() => loadAccountSettings()),
+  )
+
 export const documentEffects: readonly Effect[] = [
   createDocumentsEffect(),
   reloadOnNeedsIdVerify$,
   documentUploadComplete$,
   convertAccountToCorporate$,
+  loadSettingsOfBusiness$,
 ]
