@@ -26,7 +26,9 @@ async function placeOrder(page: Page): Promise<unknown> {
   return (await request).postDataJSON()
 }
 
-journey('a futures order is placed, changed and canceled', { user: 'maya' }, async ({ page }) => {
+journey('a futures order is placed, changed and canceled', { user: 'maya' }, async ({ page, exchange }) => {
+  // The venue's history comes later than its answers.
+  exchange.change({ lag: 500 })
   await openTicket(page)
   await page.getByLabel('Limit price (USD)').fill('50000')
   await page.getByLabel('Total in USD').fill('1000')
@@ -43,6 +45,7 @@ journey('a futures order is placed, changed and canceled', { user: 'maya' }, asy
   await press(page, 'Apply changes')
   await confirm(page)
   await page.getByText('Order changed').waitFor()
+  await page.getByTestId('OrderSummaryTitle').getByText('0.03').waitFor()
   await press(page, 'Done')
   await page.getByText('0.03').filter({ visible: true }).first().waitFor()
   await press(page, 'Cancel order')

@@ -43,14 +43,17 @@ journey(
   async scene => {
     const { page, exchange } = scene
     const { review } = await reviewClosing(scene)
-    exchange.change({ lose: [ORDERS] })
+    exchange.change({ lag: 5000, lose: [ORDERS] })
     await confirm(page)
-    await page.getByText('No answer from the exchange').waitFor()
+    await page.getByText('We can’t tell yet whether your order was placed').waitFor()
     await press(page, 'OK')
-    expect(findOrders(exchange)).toHaveLength(1)
 
     await review()
     await confirm(page)
+    await page.getByText('Order placed').waitFor()
+    // The question whether to place it again has gone, and so has its review.
+    await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
+    expect(findOrders(exchange)).toHaveLength(1)
     await page.goto('/goToTrades')
     await page.getByText('Positions (4)').waitFor()
   },

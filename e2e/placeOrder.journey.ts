@@ -72,8 +72,8 @@ journey(
 )
 
 journey(
-  'the review of an order at market follows the price until it is sent, and ends with what was paid',
-  { user: 'maya' },
+  'the review of an order at market follows the price until it is sent, and ends with what was paid, however late that is known',
+  { user: 'maya', expected: /status of 400/ },
   async ({ page, exchange }) => {
     await page.goto('/goToPair/ETH/USD')
     await press(page, 'Buy')
@@ -89,6 +89,7 @@ journey(
       .getByText(/\$(1,9|2,0)\d\d/)
       .first()
       .waitFor()
+    exchange.change({ lag: 5000 })
     await confirm(page)
     await page.getByText('Order placed').waitFor()
     await review
@@ -111,9 +112,9 @@ journey(
     await press(page, 'Buy BTC')
     await confirm(page)
     await page.getByText('Order placed').waitFor()
-  },
     // What was said of the first try doesn't stand above the success.
     await page.getByText('Not enough funds').waitFor({ state: 'detached', timeout: 1000 })
+  },
 )
 
 journey(

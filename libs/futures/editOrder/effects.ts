@@ -16,14 +16,9 @@ import { getMarketPrice, type TickerSource } from '../orderForm/market'
 import type { PlacedFuturesOrder } from '../orderForm/reviewedOrder'
 import { calculateSizeFromTotal, createTotalKeeper } from '../orderForm/sizes'
 import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
-import {
-  getHistoricSize,
-  readFuturesOutcome,
-  type KnownFuturesOrder,
-  type OutcomeClient,
-} from '../trading/outcome'
+import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
 import * as actions from './actions'
-import type { FuturesOrderEdit } from './payload'
+import { readEditOutcome } from './outcome'
 import * as select from './selectors'
 import type { ReviewedFuturesEdit } from './state'
 
@@ -47,18 +42,6 @@ const explainRefusal = async (error: unknown, orderId: string, client: OutcomeCl
   throw error
 }
 
-/** Whether the history has come as far as this change. Until then it tells of the order as it was. */
-const hasTermsOf = ({ size, limitPrice, stopPrice }: FuturesOrderEdit, { terms }: KnownFuturesOrder) => {
-  const isSame = (sent: number | null | undefined, price: string | undefined) =>
-    typeof sent !== 'number' || Number(price) === sent
-  return (
-    !!terms &&
-    getHistoricSize(terms).eq(size) &&
-    isSame(limitPrice, terms.limitPrice) &&
-    isSame(stopPrice, terms.stopPrice)
-  )
-}
-
 export const createFuturesEditSubmission = (
   client: OutcomeClient & Pick<FuturesApiService, 'sendEditOrder'>,
   scheduler?: SchedulerLike,
@@ -72,8 +55,7 @@ export const createFuturesEditSubmission = (
         .then(refuseOnErrors)
         .catch(error => explainRefusal(error, orderId, client))
       trackEvent('Order Edit Successful', { orderId, ...answer, product: 'futures' })
-      const isDecided = (order: KnownFuturesOrder) => hasTermsOf(edit.request, order)
-      const outcome = await readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
+      const outcome = await readEditOutcome(edit.request, client)
       return { order: applyOutcome(edit.summary, outcome), outcome }
     },
     // What was entered since is an edit of its own, and its form stays.

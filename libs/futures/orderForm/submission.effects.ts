@@ -3,7 +3,7 @@ import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { applyOutcome, hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
+import { applyOutcome, type OrderOutcome } from '@veltra/order-form/outcome'
 import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
 import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { sentOrders } from '@veltra/order-form/sentOrders/notes'
@@ -12,7 +12,7 @@ import { userHashSelector } from '@veltra/user-account/identity'
 import type { FuturesApiService, SendOrderAnswer } from '../api/FuturesApiService'
 import { getErrorKey, readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { fetchFuturesOrdersHistory } from '../history/actions'
-import { isEnded, readFuturesOutcome, type KnownFuturesOrder, type OutcomeClient } from '../trading/outcome'
+import { readNewOutcome, type OutcomeClient } from '../trading/outcome'
 import { futuresOpenOrdersByInstrumentSelector, futuresTradesByInstrumentSelector } from '../slice/orders'
 import * as actions from './actions'
 import { clearForm } from './clearForm'
@@ -26,8 +26,6 @@ const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
 
 type Client = OutcomeClient & Pick<FuturesApiService, 'sendOrder'>
 
-const AT_ONCE: readonly string[] = ['market', 'ioc']
-
 const readAnswer = async (
   { request }: ReviewedFuturesOrder,
   { orderEvents }: SendOrderAnswer,
@@ -38,9 +36,7 @@ const readAnswer = async (
   const orderId = orderTrigger?.uid ?? record?.orderId
   trackEvent('Order Create Successful', { ...record, product: 'futures' })
   if (!orderId) return { orderId: '', rest: 'unknown' }
-  const isDecided = (known: KnownFuturesOrder) =>
-    AT_ONCE.includes(request.orderType) ? isEnded(known) : !orderPriorExecution || hasTraded(known.outcome)
-  return readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
+  return readNewOutcome(orderId, client, request, !!orderPriorExecution)
 }
 
 /** The venue takes no second order of that name: it has this one already, as browsers send some requests twice. */

@@ -1,8 +1,9 @@
 import { delay, withTimeout } from 'es-toolkit/promise'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { parseSymbol } from '@veltra/market-data/parseSymbol'
-import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
+import { hasTraded, OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
 import type { FuturesApiService } from '../api/FuturesApiService'
+import type { NewFuturesOrder } from '../orderForm/payload'
 import {
   transformFuturesOrdersResponse,
   type FuturesHistoryOrder,
@@ -156,3 +157,17 @@ export const readFuturesOutcome = async (
 
 /** For an order that can't wait, or that somebody has ended. */
 export const isEnded = ({ outcome }: KnownFuturesOrder) => outcome.rest !== 'waits'
+
+const AT_ONCE: readonly string[] = ['market', 'ioc']
+
+/** What has become of a new order, which may have met others on its way into the book. */
+export const readNewOutcome = (
+  orderId: string,
+  client: OutcomeClient,
+  { orderType }: Pick<NewFuturesOrder, 'orderType'>,
+  hasMetOthers = false,
+) => {
+  const isDecided = (known: KnownFuturesOrder) =>
+    AT_ONCE.includes(orderType) ? isEnded(known) : !hasMetOthers || hasTraded(known.outcome)
+  return readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
+}

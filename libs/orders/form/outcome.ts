@@ -1,7 +1,8 @@
 import { delay } from 'es-toolkit/promise'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
+import { TimeInForce } from '@veltra/api/enumerations'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
-import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
+import type { InternalApiOrder, NewOrder } from '@veltra/api/operations/orderRecords'
 import type { readOrder } from '@veltra/api/operations/orders'
 import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
 import { calculateVolumeInBase } from '../openOrders/percentFill'
@@ -90,4 +91,17 @@ export const readSpotOutcome = async (
 ): Promise<OrderOutcome> => {
   const order = await readSpotOrder(...question)
   return order ? toSpotOutcome(order) : { orderId: question[0], rest: 'unknown' }
+}
+
+const AT_ONCE: readonly string[] = ['market', 'settle-position']
+
+/** What has become of a new order. One that can't wait has traded or ended, whatever late records still say. */
+export const readNewOutcome = async (
+  orderId: string,
+  read: typeof readOrder,
+  { time_in_force, order_type }: Pick<NewOrder, 'time_in_force' | 'order_type'>,
+): Promise<OrderOutcome> => {
+  const endsAtOnce = time_in_force === TimeInForce.IOC || AT_ONCE.includes(order_type)
+  const outcome = await readSpotOutcome(orderId, read, endsAtOnce ? 'ended' : 'taken')
+  return endsAtOnce && outcome.rest === 'waits' ? { orderId, rest: 'unknown' } : outcome
 }

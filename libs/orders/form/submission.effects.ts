@@ -8,7 +8,6 @@ import {
 } from '@veltra/api/apiSlice'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { TimeInForce } from '@veltra/api/enumerations'
 import {
   createOrder as sendOrder,
   getOpenOrders,
@@ -35,7 +34,7 @@ import { clearForm } from './clearForm'
 import { createMarketOrders, type ListClient } from './listMarketOrders'
 import { userHashSelector } from '@veltra/user-account/identity'
 import { consentSelector } from './orderParams'
-import { readSpotOutcome } from './outcome'
+import { readNewOutcome } from './outcome'
 import { explainRefusal, getRefusalMessage } from './refusal'
 
 /** Kept in place of the error when nobody knows what became of an order. */
@@ -69,8 +68,6 @@ interface Client extends ListClient {
   read: typeof readOrder
 }
 
-const AT_ONCE: readonly string[] = ['market', 'settle-position']
-
 const place = async (
   { request }: ReviewedOrder,
   consent: ReturnType<typeof consentSelector>,
@@ -78,15 +75,8 @@ const place = async (
   { send, read }: Client,
 ): Promise<PlacedOrder> => {
   const { result } = (await send({ payload: { ...request, ...consent }, options: { signal } })).data
-  const endsAtOnce = request.time_in_force === TimeInForce.IOC || AT_ONCE.includes(request.order_type)
-  const orderId = result.transaction_id
-  const outcome = await readSpotOutcome(orderId, read, endsAtOnce ? 'ended' : 'taken')
-  // It can't wait, whatever the records still say.
-  const isLate = endsAtOnce && outcome.rest === 'waits'
-  return {
-    description: result.order_description,
-    outcome: isLate ? { orderId, rest: 'unknown' } : outcome,
-  }
+  const outcome = await readNewOutcome(result.transaction_id, read, request)
+  return { description: result.order_description, outcome }
 }
 
 const noteOrder = (name: string, { pair, form, summary, request }: ReviewedOrder, state: RootState) => {

@@ -1,7 +1,12 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { prepareOrder } from '@veltra/order-form/sentOrders/actions'
-import { notedOrders$, type SentOrder, type Venue } from '@veltra/order-form/sentOrders/notes'
+import {
+  isFound as hasBeenFound,
+  notedOrders$,
+  type SentOrder,
+  type Venue,
+} from '@veltra/order-form/sentOrders/notes'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 /** Learns which orders a market has before the next one goes out, so that a lost one can be told from them. */
@@ -12,18 +17,31 @@ export const usePrepareOrder = (venue: Venue, market: string | undefined) => {
   }, [dispatch, venue, market])
 }
 
-/** Runs once an order is found whose answer was lost, such as to close the review in which it would go out again. */
-export const useFoundOrder = (onFound: (order: SentOrder) => void) => {
-  const handle = useEffectEvent(onFound)
+interface Review {
+  /** Whether it holds the order that was found. */
+  isOf: (order: SentOrder) => boolean
+  /** Nothing is on its way, so that the order would go out again. */
+  isOpen: boolean
+  leave: () => void
+}
+
+/** Closes the review of an order whose answer was lost, once that order is found. */
+export const useLeaveOnceFound = ({ isOf, isOpen, leave }: Review) => {
+  const [isFound, setIsFound] = useState(false)
+  const look = useEffectEvent((orders: readonly SentOrder[]) => {
+    if (orders.some(isOf)) setIsFound(true)
+  })
   useEffect(() => {
-    const before = new Set<string>()
-    let isFirst = true
+    let before: ReadonlySet<string> | undefined
     const subscription = notedOrders$.subscribe(orders => {
-      const found = orders.filter(({ name, end }) => end?.name === 'found' && !before.has(name))
-      found.forEach(({ name }) => before.add(name))
-      if (!isFirst) found.forEach(handle)
-      isFirst = false
+      const found = orders.filter(hasBeenFound)
+      if (before) look(found.filter(({ name }) => !before?.has(name)))
+      before ??= new Set(found.map(({ name }) => name))
     })
     return () => subscription.unsubscribe()
   }, [])
+  const close = useEffectEvent(leave)
+  useEffect(() => {
+    if (isFound && isOpen) close()
+  }, [isFound, isOpen])
 }

@@ -3,7 +3,9 @@ import { useStore } from 'react-redux'
 import type { MoneyEnd, Tell } from '@veltra/api/createMoneyEpic'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { RootState } from '@veltra/framework/state'
+import { futuresApiService } from '@veltra/futures/api/service'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
+import { readEditOutcome } from '@veltra/futures/editOrder/outcome'
 import { reviewedFuturesEditSelector } from '@veltra/futures/editOrder/selectors'
 import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import {
@@ -12,10 +14,12 @@ import {
   type PlacedFuturesOrder,
 } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderForm } from '@veltra/futures/orderForm/state'
+import { readNewOutcome } from '@veltra/futures/trading/outcome'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
-import { getAcceptedAs, type AcceptedAs } from '@veltra/order-form/outcome'
+import { applyOutcome, getAcceptedAs, isUnfilled, type AcceptedAs } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
-import { useFoundOrder, usePrepareOrder } from '../../lostOrders/useLostOrders'
+import { useLaterOutcome } from '@veltra/order-form/useLaterOutcome'
+import { useLeaveOnceFound, usePrepareOrder } from '../../lostOrders/useLostOrders'
 import { useOrderRequest } from '../../lostOrders/useOrderRequest'
 import { showFuturesOrderEnd, showFuturesOrderFailure } from '../orderToasts'
 
@@ -27,10 +31,22 @@ const FAILURES = { busy: null, refused: 'rejected', unknown: 'unknown' } as cons
 const readReview = (state: RootState, isEditing: boolean) => {
   if (isEditing) {
     const edit = reviewedFuturesEditSelector(state)
-    return edit && { ...edit, submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesEditOrder(edit, tell) }
+    return (
+      edit && {
+        ...edit,
+        submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesEditOrder(edit, tell),
+        read: () => readEditOutcome(edit.request, futuresApiService),
+      }
+    )
   }
   const order = reviewedFuturesOrderSelector(state)
-  return order && { ...order, submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesOrder(order, tell) }
+  return (
+    order && {
+      ...order,
+      submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesOrder(order, tell),
+      read: (orderId: string) => readNewOutcome(orderId, futuresApiService, order.request),
+    }
+  )
 }
 
 /** Leads a new order, or the change of an open one, from its review to its end. */
@@ -48,10 +64,11 @@ export const useFuturesConfirmation = (context: TradingActionContext) => {
   const leave = useLeaveScreen()
   const order = review && 'instrument' in review ? review : undefined
   usePrepareOrder('futures', order?.instrument)
-  useFoundOrder(found => {
-    const isSame =
-      found.market === order?.instrument && isSameFuturesForm(found.form as FuturesOrderForm, order.form)
-    if (isSame && status === null) leave()
+  useLeaveOnceFound({
+    isOf: found =>
+      found.market === order?.instrument && isSameFuturesForm(found.form as FuturesOrderForm, order.form),
+    isOpen: status === null,
+    leave,
   })
 
   const send = async () => {
@@ -68,5 +85,11 @@ export const useFuturesConfirmation = (context: TradingActionContext) => {
     setPlaced(end.result)
     setStatus(isEditing && acceptedAs === 'created' ? 'edited' : acceptedAs)
   }
-  return { order: placed?.order ?? review?.summary, outcome: placed?.outcome, status, send }
+  const outcome = useLaterOutcome(placed?.outcome, review?.read)
+  return {
+    order: review && outcome ? applyOutcome(review.summary, outcome) : review?.summary,
+    outcome,
+    status: outcome && isUnfilled(outcome) ? 'unfilled' : status,
+    send,
+  } as const
 }

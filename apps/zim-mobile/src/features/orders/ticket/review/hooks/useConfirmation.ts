@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { useStore } from 'react-redux'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { readOrder } from '@veltra/api/operations/orders'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -19,16 +20,18 @@ import { isSameForm } from '@veltra/order-form/draft/ReviewedOrder'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { readNewOutcome, readSpotOutcome } from '@veltra/orders/form/outcome'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
-import { useFoundOrder, usePrepareOrder } from '../../../lostOrders/useLostOrders'
+import { useLeaveOnceFound, usePrepareOrder } from '../../../lostOrders/useLostOrders'
 import { useRefusal } from '../../hooks/useRefusal'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import { showOrderEnd } from '../../orderToasts'
 import type { EditReview } from '../routes'
-import { applyOutcome, getAcceptedAs, type AcceptedAs } from '@veltra/order-form/outcome'
+import { applyOutcome, getAcceptedAs, isUnfilled, type AcceptedAs } from '@veltra/order-form/outcome'
+import { useLaterOutcome } from '@veltra/order-form/useLaterOutcome'
 import { useLiveEstimate } from './useLiveEstimate'
 import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
@@ -39,6 +42,7 @@ export type ConfirmationStatus =
   | { readonly name: 'rejected'; readonly reason: ReduceOnlyReason }
 
 const REVIEW: ConfirmationStatus = { name: 'review' }
+const UNFILLED: ConfirmationStatus = { name: 'unfilled' }
 
 const BEFORE_SENDING: readonly ConfirmationStatus['name'][] = ['review', 'verifying-2fa', 'rejected']
 
@@ -68,7 +72,10 @@ export const useConfirmation = () => {
   const [placed, setPlaced] = useState<PlacedOrder>()
   const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
   const reviewed = edited ?? order?.summary
-  const told = reviewed && placed && applyOutcome(reviewed, placed.outcome)
+  const outcome = useLaterOutcome(placed?.outcome, orderId =>
+    order ? readNewOutcome(orderId, readOrder, order.request) : readSpotOutcome(orderId, readOrder),
+  )
+  const told = reviewed && outcome && applyOutcome(reviewed, outcome)
   const tradeDetails = told ?? edited ?? estimate
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
@@ -85,6 +92,7 @@ export const useConfirmation = () => {
     if (edited) showEditEnd(outcome, edited, getState())
     else if (order) showOrderEnd(outcome, order, getState())
   }
+  const about = edit ? editOrder.type : createOrder.type
   const handleRefusal = useRefusal({
     about,
     tell: error => show({ name: 'refused', error }),
@@ -92,7 +100,6 @@ export const useConfirmation = () => {
       isSubmitting.current = false
       confirm()
     },
-  const about = edit ? editOrder.type : createOrder.type
     // With another code, what was reviewed may still go out. The session may have ended, which leads elsewhere by itself.
     onOver: reason => (reason === 'code' ? end(REVIEW) : leave()),
     onReduceOnly: reason => end({ name: 'rejected', reason }),
@@ -126,6 +133,7 @@ export const useConfirmation = () => {
   }
 
   const confirm = useTradingCode({
+    about,
     onAsk: () => {
       setStatus({ name: 'verifying-2fa' })
       track('Pre Confirmation 2FA Prompt')
@@ -133,12 +141,12 @@ export const useConfirmation = () => {
     onReady: code => void submit(code),
     onCancel: () => end(REVIEW),
   })
-    about,
 
   usePrepareOrder('spot', order?.pair)
-  useFoundOrder(found => {
-    const isSame = found.market === order?.pair && isSameForm(found.form as OrderForm, order.form)
-    if (isSame && BEFORE_SENDING.includes(status.name)) leave()
+  useLeaveOnceFound({
+    isOf: found => found.market === order?.pair && isSameForm(found.form as OrderForm, order.form),
+    isOpen: BEFORE_SENDING.includes(status.name),
+    leave,
   })
   useBlockScreenWhileLoading(status.name === 'sending')
   useUnmount(() => setSuitability(null))
@@ -146,9 +154,9 @@ export const useConfirmation = () => {
   return {
     tradeDetails,
     /** What the exchange has made of the order. */
-    outcome: placed?.outcome,
+    outcome,
     priceJump: jump,
-    status,
+    status: outcome && isUnfilled(outcome) ? UNFILLED : status,
     isInsideModal: !!edit,
     confirm: () => {
       if (isSubmitting.current) return
