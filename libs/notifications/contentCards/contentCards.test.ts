@@ -75,4 +75,8 @@ it('shows what is pinned first, then the newest, and counts what is unread', asy
   expect(getPreview(store.getState())).toEqual(['new', 'old'])
   await clock.pass()
   expect(getState()).toMatchObject({ error: 'Gone', cards: { length: 3 } })
+  // The service may still have it.
+  store.dispatch(actions.loadContentCards())
+  await clock.pass()
+  expect(getPreview(store.getState())).toEqual(['new', 'old'])
 })

@@ -1,5 +1,6 @@
 import { orderBy } from 'es-toolkit/array'
 import { EMPTY, from, mergeMap } from 'rxjs'
+import { createSentSettings } from '@veltra/api/sentSettings'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -23,15 +24,22 @@ interface Services {
   whenIdentified: () => Promise<void>
 }
 
+type Marks = Partial<Pick<ContentCard, 'viewed' | 'dismissed'>>
+
 /** Brings the messages that the exchange has for the user, and tells which of them were seen or put away. */
 export const createContentCardsEffects = ({ messaging, whenIdentified }: Services): readonly Effect[] => {
+  /** By the id of the card. The service may tell them some time later. */
+  const marks = createSentSettings<Readonly<Record<string, Marks>>>()
   const load$ = createLoadingStateEpic(
     actions.loadContentCards,
     () =>
       runInSession(async checkSession => {
         await whenIdentified()
         checkSession()
-        return messaging.getContentCards()
+        const correct = marks.beginRead()
+        const cards = await messaging.getContentCards()
+        const marked = correct({})
+        return cards.map(card => ({ ...card, ...marked[card.id] }))
       }),
     cards => [
       actions.setContentCards(orderBy(cards, ['pinned', 'created'], ['desc', 'desc'])),
@@ -52,6 +60,7 @@ export const createContentCardsEffects = ({ messaging, whenIdentified }: Service
       ofType(actions.markContentCardAsViewed),
       mergeMap(({ payload: { id } }) => {
         messaging.logContentCardImpression(id)
+        marks.keep({ [id]: { viewed: true } })
         const cards = contentCardsSelector(state$.value)
         if (cards?.find(card => card.id === id)?.viewed) return EMPTY
         const others = cards?.filter(card => card.id !== id) ?? null
@@ -64,6 +73,7 @@ export const createContentCardsEffects = ({ messaging, whenIdentified }: Service
       ofType(actions.dismissContentCard),
       mergeMap(({ payload: { id } }) => {
         messaging.logContentCardDismissed(id)
+        marks.keep({ [id]: { viewed: true, dismissed: true } })
         return from([actions.setContentCardDismissed(id), actions.loadContentCards()])
       }),
     )

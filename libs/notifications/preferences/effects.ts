@@ -83,6 +83,7 @@ export const createPreferencesEffects = (
 ): readonly Effect[] => {
   const sent = createSentSettings<Readonly<Record<string, NotificationPreference>>>(
     scheduler && (() => scheduler.now()),
+    'sentNotificationPreferences',
   )
   const read = (signal: AbortSignal) =>
     client.getUserNotificationPreferences({

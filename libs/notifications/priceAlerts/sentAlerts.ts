@@ -6,7 +6,7 @@ type Triggers = readonly MarketAlertTrigger[]
 /** What the user has created, changed or deleted, while the exchange's lists may still show how it was before. */
 export const createSentAlerts = (now?: () => number) => {
   /** By id; null for what is deleted. */
-  const sent = createSentSettings<Readonly<Record<string, MarketAlertTrigger | null>>>(now)
+  const sent = createSentSettings<Readonly<Record<string, MarketAlertTrigger | null>>>(now, 'sentPriceAlerts')
   return {
     keep: (alert: MarketAlertTrigger) => sent.keep({ [alert.id]: alert }),
     keepDeleted: (ids: readonly AlertId[]) => sent.keep(Object.fromEntries(ids.map(id => [id, null]))),
