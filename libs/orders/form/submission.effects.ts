@@ -131,14 +131,16 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
       sentOrders.drop(name)
       trackEvent('Order Create Successful', { txid: outcome.orderId, ...describeOrder(order, state) })
       return [
-        ...(summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
         ...clearForm(order, state),
-        RefreshActions.markAllRequiringUpdate(),
         createOrderSuccess(summary.orderType, `${summary.base}/${summary.quote}`),
       ]
     },
     {
       scheduler,
+      shownBy: ({ payload: { order } }) => [
+        RefreshActions.markAllRequiringUpdate(),
+        ...(order.summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
+      ],
       onBeforeAsyncAction: ({ payload: { order, name } }, state) => noteOrder(name, order, state),
       onRefused: (error, { payload: { order, name } }, state) => {
         sentOrders.drop(name)

@@ -71,6 +71,8 @@ const submit = async (
     type === form.createOrderSuccess.type || type === form.createOrderError.type
   await vi.waitFor(() => expect(app.dispatched.some(isSettled)).toBe(true))
   expect(ends).toHaveLength(1)
+  // What shows the order is loaded in a turn of its own.
+  await new Promise(resolve => setTimeout(resolve))
   return { ...app, send, reviewed, end: ends[0]!, types: app.dispatched.map(({ type }) => type) }
 }
 
