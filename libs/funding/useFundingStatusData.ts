@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -13,9 +14,11 @@ const useStatusesFetch = (loadStatuses: LoadStatuses, asset?: string) => {
   const dispatch = useDispatch()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const isLoading = useParameterizedSelector(loadingActionSelector, loadStatuses.type)
+  const isFocused = useIsFocused()
+  // A page above may have asked for those of another asset.
   useEffect(() => {
-    if (isAuthenticated) dispatch(loadStatuses(asset))
-  }, [dispatch, loadStatuses, isAuthenticated, asset])
+    if (isAuthenticated && isFocused) dispatch(loadStatuses(asset))
+  }, [dispatch, loadStatuses, isAuthenticated, isFocused, asset])
   return {
     isLoading,
     isLoadingInitially: useIsLoadingFirstTime(isLoading, isAuthenticated),

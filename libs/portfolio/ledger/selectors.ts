@@ -71,6 +71,23 @@ export const unfinishedDepositAndWithdrawalEntriesSelector = createSelector(
   },
 )
 
+const nameEnded = <Status extends { reference_id: string }>(
+  statuses: readonly Status[] | undefined,
+  normalize: (status: Status) => (typeof finishedStatus)[number],
+) =>
+  statuses
+    ?.filter(status => finishedStatus.includes(normalize(status)))
+    .map(({ reference_id }) => reference_id)
+    .join()
+
+/** The ids of the deposits that have ended; nothing until they have loaded. */
+export const endedDepositsSelector = createSelector([depositStatusesSelector], deposits =>
+  nameEnded(deposits, normalizeDepositTransferStatus),
+)
+export const endedWithdrawalsSelector = createSelector([withdrawalStatusesSelector], withdrawals =>
+  nameEnded(withdrawals, normalizeWithdrawalTransferStatus),
+)
+
 interface OfReference {
   refId: string
 }

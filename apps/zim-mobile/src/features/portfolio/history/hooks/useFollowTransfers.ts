@@ -1,12 +1,15 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { createSelector } from 'reselect'
 import { appStateSelector } from '@veltra/app-shared/appShared'
 import { loadDepositStatuses } from '@veltra/funding/deposits/actions'
 import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
 import {
-  endedTransfersSelector,
+  endedDepositsSelector,
+  endedWithdrawalsSelector,
   unfinishedDepositAndWithdrawalEntriesSelector,
 } from '@veltra/portfolio/ledger/selectors'
 
@@ -14,7 +17,27 @@ const INTERVAL = 10_000
 /** Others can send money of which the app knows nothing. */
 const QUIET_INTERVAL = 30_000
 
-/** Asks how deposits and withdrawals stand as long as they are seen, and loads what is booked once one has ended. */
+/** What is booked changes them, such as a transfer to futures. */
+const balancesSelector = createSelector(
+  [allBalancesWithHistorySelector],
+  balances =>
+    Object.values(balances)
+      .map(({ asset, balance }) => `${asset} ${balance}`)
+      .join() || undefined,
+)
+
+/** Runs when something else is known than before, not when it gets known. */
+const useOnChange = (known: string | undefined, run: () => void) => {
+  const before = useRef(known)
+  const tell = useEffectEvent(run)
+  useEffect(() => {
+    const hasChanged = before.current !== undefined && known !== before.current
+    before.current = known
+    if (hasChanged) tell()
+  }, [known])
+}
+
+/** Asks how deposits and withdrawals stand as long as they are seen, and loads what is booked once something was. */
 export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => {
   const dispatch = useDispatch()
   const hasSome = useSelector(unfinishedDepositAndWithdrawalEntriesSelector).length > 0
@@ -30,12 +53,10 @@ export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => 
     return () => clearInterval(timer)
   }, [dispatch, isSeen, hasSome, assetId])
 
-  const ended = useSelector(endedTransfersSelector)
-  const endedBefore = useRef(ended)
-  const load = useEffectEvent(loadBooked)
-  useEffect(() => {
-    const hasEnded = endedBefore.current !== undefined && ended !== endedBefore.current
-    endedBefore.current = ended
-    if (hasEnded && isFocused) load()
-  }, [ended, isFocused])
+  const load = useEffectEvent(() => {
+    if (isFocused) loadBooked()
+  })
+  useOnChange(useSelector(endedDepositsSelector), load)
+  useOnChange(useSelector(endedWithdrawalsSelector), load)
+  useOnChange(useSelector(balancesSelector), load)
 }
