@@ -1,10 +1,12 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { ErrorState } from '@veltra/common-components/empty-states'
-import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { hasEarnAllocationsItemsSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../../components/SectionSlice'
 import type { PortfolioSection } from '../../sections'
@@ -16,6 +18,10 @@ const SECTIONS = [
   { kind: 'offChain', title: 'Portfolio.offChain', error: 'Portfolio.errors.couldNotLoadOptInRewards' },
   { kind: 'onChain', title: 'Portfolio.staked', error: 'Portfolio.errors.couldNotLoadStaking' },
 ] as const
+
+/** Nothing is listed before the balances have come, though it is known already that something is allocated. */
+const isAwaitedSelector = (state: RootState) =>
+  hasNoBalancesSelector(state) === null && hasEarnAllocationsItemsSelector(state)
 
 /**
  * What the user has allocated, as sections of a page; none for what there is nothing of. A load that failed takes no rows
@@ -30,9 +36,21 @@ export const useGetStakingAllocationSections = (
   const balances = useStakingBalancesOrder(conversionFunctions)
   const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
 
-  const isMissing = hasError && SECTIONS.every(({ kind }) => balances[kind].length === 0)
+  const isAwaited = useSelector(isAwaitedSelector)
 
-  return SECTIONS.filter(({ kind }) => balances[kind].length > 0 || (isMissing && kind === 'onChain')).map(
+  const hasRows = SECTIONS.some(({ kind }) => balances[kind].length > 0)
+  const isTold = (hasError || isAwaited) && !hasRows
+  const drawFooter = (error: string) => {
+    if (hasError) return <ErrorState.Container containerType="Bottom" spacingHorizontal={3} copy={t(error)} />
+    return (
+      isAwaited && (
+        <SectionSlice isLast>
+          <BalanceLoadingRow isLast />
+        </SectionSlice>
+      )
+    )
+  }
+  return SECTIONS.filter(({ kind }) => balances[kind].length > 0 || (isTold && kind === 'onChain')).map(
     ({ kind, title, error }) => ({
       title: t(title),
       data: balances[kind],
@@ -55,9 +73,7 @@ export const useGetStakingAllocationSections = (
           </SectionSlice>
         )
       },
-      footer: hasError && (
-        <ErrorState.Container containerType="Bottom" spacingHorizontal={3} copy={t(error)} />
-      ),
+      footer: drawFooter(error),
     }),
   )
 }
