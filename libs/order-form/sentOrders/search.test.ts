@@ -4,7 +4,7 @@ import { syncStorageService } from '@veltra/framework/storage'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { orderSearchEnded, prepareOrder } from './actions'
 import { knownOrders } from './knownOrders'
-import { sentOrders } from './notes'
+import { OWN_TAB, sentOrders } from './notes'
 import { createOrderSearch, type MarketOrder } from './search.effects'
 
 const STATE = { userAccount: { userHash: 'maya' } }
@@ -102,4 +102,15 @@ it('looks for an order whose answer was cut off by the end of the session, once 
   changeSession()
   show(order('new'))
   expect(await wait(3)).toMatchObject([{ name: 'found' }])
+})
+
+it('gives the answer to an order of another tab ten seconds', async () => {
+  const { note, wait, show } = await setUp()
+  note('own')
+  const notes = syncStorageService.getString('sentOrders') ?? ''
+  syncStorageService.set('sentOrders', notes.replace(OWN_TAB, 'other'))
+  show(order('new'))
+  sentOrders.tell('heard')
+  expect(await wait(9)).toEqual([])
+  expect(await wait(2)).toMatchObject([{ name: 'found' }])
 })
