@@ -21,6 +21,6 @@ export const createStakingHistory =
       ),
       action$.pipe(
         ofType(moneySearchEnded),
-        filter(({ payload: { kind, end } }) => /stake$/.test(kind) && end.name === 'found'),
+        filter(({ payload: { kind, end } }) => kind.endsWith('stake') && end.name === 'found'),
       ),
     ).pipe(mergeMap(() => reloadLedger(state$.value)))
