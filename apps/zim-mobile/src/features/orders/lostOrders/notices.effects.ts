@@ -9,6 +9,7 @@ import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { applyOutcome } from '@veltra/order-form/outcome'
 import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
 import {
+  isFound,
   notedOrders$,
   type ListedOrder,
   type SentOrder,
@@ -61,7 +62,15 @@ export const tellLostOrders$: Effect = (action$, state$) => {
     ofType(orderSearchEnded),
     tap(({ payload: { order, end } }) => {
       if (end.name === 'found') return SHOW_PLACED[order.venue](end.found, order, state$.value)
-      void showDialog({ title: i18next.t(`LostOrder.${end.name}.title`), message: explain(end) })
+      // Very late lists may still show it.
+      const isFound$ = notedOrders$.pipe(
+        filter(orders => orders.some(it => it.name === order.name && isFound(it))),
+      )
+      void showDialog({
+        title: i18next.t(`LostOrder.${end.name}.title`),
+        message: explain(end),
+        until: firstValueFrom(race(isFound$, sessionChange$)),
+      })
     }),
   )
   return merge(tellSearch$, tellEnd$).pipe(ignoreElements())
