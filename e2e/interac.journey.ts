@@ -94,7 +94,7 @@ journey(
     exchange.change({ lose: [{ method: 'POST', path: WITHDRAWALS }] })
     await confirm(page)
     await enterCode(page, exchange.codeOf('noah'))
-    await page.getByText('We don’t know whether your withdrawal was sent').waitFor()
+    await page.getByText('Your withdrawal has started').waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
     await page

@@ -107,7 +107,7 @@ journey(
     await press(page, 'OK')
     exchange.change({ lose: [DEPOSIT] })
     await press(page, 'Confirm')
-    await page.getByText(/^We can’t tell yet/).waitFor()
+    await page.getByText('Your deposit was made').waitFor()
     await press(page, 'Go to history')
     await page
       .getByText(/^\+\$?40\.00/)

@@ -104,7 +104,7 @@ journey(
 
     exchange.change({ lose: [{ path: DEPOSITS }] })
     await press(page, 'Confirm')
-    await page.getByText('We don’t know whether your deposit was made').waitFor()
+    await page.getByText('Your deposit was made').waitFor()
     await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
     await page

@@ -74,9 +74,9 @@ journey(
     await openTransfer(page)
     await page.getByLabel('Swap the wallets').click()
     await review(page, '10')
-    exchange.change({ lose: [{ method: 'POST', path: TO_SPOT }] })
+    exchange.change({ lag: 500, lose: [{ method: 'POST', path: TO_SPOT }] })
     await confirm(page)
-    await page.getByText('We don’t know whether your transfer went through').waitFor()
+    await page.getByText('Your transfer went through').waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
     await page

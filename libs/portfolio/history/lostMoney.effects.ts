@@ -1,5 +1,16 @@
 import i18next from 'i18next'
-import { filter, firstValueFrom, merge, mergeMap, race, type Observable } from 'rxjs'
+import {
+  asyncScheduler,
+  filter,
+  firstValueFrom,
+  merge,
+  mergeMap,
+  race,
+  takeUntil,
+  timer,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
 import { moneyLost, moneySearchEnded, type MoneyKind } from '@veltra/api/lostMoney'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -8,30 +19,38 @@ import { showDialog } from '@veltra/platform/dialogs'
 import { setLedgerAssetsFilter } from '../ledger/actions'
 import { openTransactionHistory } from './openTransactionHistory'
 
+/** Where the first look finds it, nobody needs to hear that it was missed. */
+const TIME_OF_FIRST_LOOK = 500
+
+const tell = async (kind: MoneyKind, end: string, until: Observable<unknown>): Promise<Action[]> => {
+  const goToHistory = { text: i18next.t('Portfolio.goToHistory') }
+  const pressed = await showDialog({
+    title: i18next.t(`LostMoney.${kind}.${end}`),
+    message: i18next.t([`LostMoney.${kind}.${end}Message`, `LostMoney.${end}`]),
+    buttons: [{ text: i18next.t('Shared.close'), style: 'cancel' }, goToHistory],
+    until: firstValueFrom(until, { defaultValue: undefined }),
+  })
+  if (pressed !== goToHistory) return []
+  // The list loads with its filter.
+  queueMicrotask(() => openTransactionHistory())
+  return [setLedgerAssetsFilter([])]
+}
+
 /** Tells, wherever the user is, that money is looked for whose answer was lost, and what has become of it. */
-export const tellLostMoney$: Effect = action$ => {
-  const end$ = action$.pipe(ofType(moneySearchEnded))
-  const tell = async (kind: MoneyKind, end: string, until: Observable<unknown>): Promise<Action[]> => {
-    const goToHistory = { text: i18next.t('Portfolio.goToHistory') }
-    const pressed = await showDialog({
-      title: i18next.t(`LostMoney.${kind}.${end}`),
-      message: i18next.t([`LostMoney.${kind}.${end}Message`, `LostMoney.${end}`]),
-      buttons: [{ text: i18next.t('Shared.close'), style: 'cancel' }, goToHistory],
-      until: firstValueFrom(until, { defaultValue: undefined }),
-    })
-    if (pressed !== goToHistory) return []
-    // The list loads with its filter.
-    queueMicrotask(() => openTransactionHistory())
-    return [setLedgerAssetsFilter([])]
-  }
-  return merge(
-    action$.pipe(
+export const createLostMoneyNotices =
+  (scheduler: SchedulerLike = asyncScheduler): Effect =>
+  action$ => {
+    const end$ = action$.pipe(ofType(moneySearchEnded))
+    const searching$ = action$.pipe(
       ofType(moneyLost),
       mergeMap(({ payload: { id, kind } }) => {
-        const isKnown$ = end$.pipe(filter(({ payload }) => payload.id === id))
-        return tell(kind, 'searching', race(isKnown$, sessionChange$))
+        const isKnown$ = race(end$.pipe(filter(({ payload }) => payload.id === id)), sessionChange$)
+        return timer(TIME_OF_FIRST_LOOK, scheduler).pipe(
+          takeUntil(isKnown$),
+          mergeMap(() => tell(kind, 'searching', isKnown$)),
+        )
       }),
-    ),
-    end$.pipe(mergeMap(({ payload: { kind, end } }) => tell(kind, end.name, sessionChange$))),
-  ).pipe(mergeMap(actions => actions))
-}
+    )
+    const ended$ = end$.pipe(mergeMap(({ payload: { kind, end } }) => tell(kind, end.name, sessionChange$)))
+    return merge(searching$, ended$).pipe(mergeMap(actions => actions))
+  }

@@ -1,4 +1,4 @@
 import type { EffectGroups } from '@veltra/navigation/Feature'
-import { tellLostMoney$ } from '@veltra/portfolio/history/lostMoney.effects'
+import { createLostMoneyNotices } from '@veltra/portfolio/history/lostMoney.effects'
 
-export const effects: EffectGroups = { 51: [tellLostMoney$] }
+export const effects: EffectGroups = { 51: [createLostMoneyNotices()] }

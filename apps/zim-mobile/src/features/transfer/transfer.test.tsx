@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { ToastService } from '@veltra/common-components/toast'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { renderScreen } from '../../testing'
@@ -37,7 +37,10 @@ const ETHER = { asset: 'ETH', name: 'Ethereum', decimals: 10, funding_decimals: 
 beforeEach(() => Object.assign(balances, { spot: 5, futures: 2 }))
 
 const open = () =>
-  renderScreen({ screen: TransferAmount, params: { assetName: 'ETH' } }, setAssets([ETHER], 'currency'))
+  renderScreen(
+    { screen: TransferAmount, name: Routes.TransferAmount, params: { assetName: 'ETH' } },
+    setAssets([ETHER], 'currency'),
+  )
 const type = (value: string) =>
   fireEvent.change(screen.getByLabelText('Amount in ETH'), { target: { value } })
 const next = () => screen.getAllByText('Transfer').at(-1)!
@@ -66,6 +69,13 @@ it('takes no more decimals than can move, as the review would show another amoun
   expect(screen.getByText('Use at most 8 decimals')).toBeTruthy()
   fireEvent.click(next())
   expect(getCurrentRoute()?.name).not.toBe(Routes.TransferReview)
+})
+
+it('empties the amount when another asset takes the place of the first', () => {
+  open()
+  type('3')
+  act(() => navigationService.navigate(Routes.TransferAmount, { assetName: 'XBT' }))
+  expect(screen.getByLabelText<HTMLInputElement>('Amount in BTC').value).toBe('')
 })
 
 it('asks for the minimum only once the amount is to go on', () => {

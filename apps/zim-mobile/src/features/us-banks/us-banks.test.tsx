@@ -15,6 +15,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../testing'
 import { PlaidBankConnectionFinishing } from './screens/PlaidBankConnectionFinishing'
 import { PlaidConfirmDeposit } from './screens/PlaidConfirmDeposit'
+import { PlaidInputAmount } from './screens/PlaidInputAmount'
 
 const bank = (id: string): PlaidBank => ({
   item_id: id,
@@ -62,6 +63,21 @@ it('closes a review whose account is gone, and heeds no answer to an earlier one
   expect(getCurrentRoute()?.name).toBe(Routes.PlaidConfirmDeposit)
   act(() => void store.dispatch(deletePlaidBank('USD', A)))
   await waitFor(() => expect(getCurrentRoute()?.name).not.toBe(Routes.PlaidConfirmDeposit))
+})
+
+it('offers what is left of the limit for the time, not all of it', async () => {
+  const depositLimits = { maxPerDeposit: '500', rolling: { max: '300', used: '120.5' } }
+  renderScreen(
+    { screen: PlaidInputAmount, name: Routes.PlaidInputAmount, params: { assetId: 'USD' } },
+    ON,
+    setPlaidUSDepositMethod({
+      name: 'Plaid US',
+      asset: 'USD',
+      information: [{ plaid_banks_info: [A], miscellaneous: { depositLimits } } as object],
+    }),
+  )
+  await screen.findAllByText(/USD/)
+  expect(document.body.textContent).toContain('179.5')
 })
 
 afterEach(() => void vi.useRealTimers())
