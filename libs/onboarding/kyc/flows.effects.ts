@@ -31,7 +31,7 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { createExponentialBackoffRetryTimer, respectPause } from '@veltra/framework/retryTimer'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { getAppState } from '@veltra/platform/appState'
@@ -53,6 +53,9 @@ export const handleGetKycFlowsData = (
   const toFlow = (record: KycFlowRecord) => knownFlows[generateFlowHash(record)] ?? convertKYCFlow(record)
   return actions.setKycFlows(filterEnabledFlows(result ?? [], state).map(toFlow))
 }
+
+/** It may say how long to wait before the next try. */
+let lastFailure: unknown
 
 /** Between two looks whether the list knows by now what the user has answered. */
 const PAUSE_IN_MS = 1000
@@ -81,6 +84,7 @@ export const createFlowsEffect =
         catchError((error: unknown) => {
           if (error instanceof SessionEnded) return EMPTY
           recordError(error)
+          lastFailure = error
           return of(actions.setGetKycFlowsActionStatus('ERROR'))
         }),
         finalize(() => done$.next()),
@@ -115,7 +119,9 @@ export const createRetryFlowsEffect =
     return merge(answers$, failures$).pipe(
       scan((failures, isAnswer) => (isAnswer ? 0 : failures + 1), 0),
       switchMap(failures =>
-        failures > 0 ? timer(getDelay(failures), scheduler).pipe(takeUntil(isAskedAgain$)) : EMPTY,
+        failures > 0
+          ? timer(respectPause(getDelay(failures), lastFailure), scheduler).pipe(takeUntil(isAskedAgain$))
+          : EMPTY,
       ),
       map(() => actions.getKycFlows()),
     )

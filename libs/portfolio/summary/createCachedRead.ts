@@ -1,6 +1,6 @@
 import { defer, firstValueFrom, retry, timer } from 'rxjs'
 import { recordError } from '@veltra/app-shared/recordError'
-import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { createExponentialBackoffRetryTimer, respectPause } from '@veltra/framework/retryTimer'
 import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 
@@ -43,7 +43,7 @@ export const createCachedRead = <Result, Value>(
 
   const delay = (error: unknown, retryNumber: number) => {
     if (error instanceof FinalError || error instanceof SessionEnded) throw error
-    return timer(backoff(retryNumber) * (0.75 + Math.random() / 2))
+    return timer(respectPause(backoff(retryNumber) * (0.75 + Math.random() / 2), error))
   }
 
   const read = async () => {
