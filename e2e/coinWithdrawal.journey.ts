@@ -110,15 +110,14 @@ journey(
     // Counted by the app then, but the exchange has to hold to it all the same.
     await page.route(/withdrawals\/fee/, route => route.abort())
     await review(page, '0.01')
-    exchange.change({ lose: [{ method: 'POST', path: '/withdrawals' }] })
+    exchange.change({ lag: 3000, lose: [{ method: 'POST', path: '/withdrawals' }] })
     await press(page, 'Confirm')
     await page.getByText('We don’t know whether your withdrawal was sent').waitFor()
     await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
-    await page
-      .getByText(/Withdrawal/)
-      .first()
-      .waitFor()
+    await page.getByText('Your withdrawal has started').waitFor()
+    await press(page, 'Close')
+    await page.getByText('-0.01000500 BTC').first().waitFor()
     expect(withdrawalsOf(exchange).map(({ body }) => body)).toEqual([
       expect.objectContaining({ fee_token: expect.any(String) }),
     ])
