@@ -1,14 +1,4 @@
-import {
-  debounceTime,
-  distinctUntilChanged,
-  EMPTY,
-  filter,
-  from,
-  map,
-  switchMap,
-  take,
-  type SchedulerLike,
-} from 'rxjs'
+import { debounceTime, distinctUntilChanged, EMPTY, filter, from, map, merge, switchMap, take } from 'rxjs'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
@@ -38,17 +28,13 @@ export const appCurrencyChange$: Effect = (action$, state$) =>
     }),
   )
 
-/** Another device may have changed the same. Before the account tells of this change, nothing can be learned from it. */
-export const createPreferencesCheck =
-  (scheduler?: SchedulerLike): Effect =>
-  action$ =>
-    action$.pipe(
-      ofType(updateAccountPreferencesSuccess),
-      debounceTime(SETTLED_AFTER_MS, scheduler),
-      map(() => loadAccountPreferences()),
-    )
-
-export const onAccountPreferencesUpdated$ = createPreferencesCheck()
+/** At once for the sake of a write that has failed, and once more when the account tells of this one and of other devices. */
+export const onAccountPreferencesUpdated$: Effect = action$ => {
+  const updates$ = action$.pipe(ofType(updateAccountPreferencesSuccess))
+  return merge(updates$, updates$.pipe(debounceTime(SETTLED_AFTER_MS))).pipe(
+    map(() => loadAccountPreferences()),
+  )
+}
 
 const arePromptsOver = (state: RootState) => firstTimeSignInFlowSelector(state) === 'end'
 
