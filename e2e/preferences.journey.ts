@@ -33,7 +33,8 @@ const openCurrencies = async (page: Page) => {
 }
 
 journey('favourites, currency and language are the same on both phones', { user: 'maya' }, async scene => {
-  const { page } = scene
+  const { page, exchange } = scene
+  exchange.change({ lag: 500 })
   const second = await openSecondPhone(scene)
   await star(page, 'SOL')
   await openCurrencies(page)
