@@ -41,3 +41,11 @@ it('reports a date only when it is confirmed', () => {
   fireEvent.click(screen.getByText('Inputs.confirmDate'))
   expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date(2001, 9, 3))
 })
+
+it('takes the date with Enter, but not while the key that opened the dialog is still held', () => {
+  const { picker, onChange } = open({ date: new Date(1994, 4, 17) })
+  fireEvent.keyDown(picker, { key: 'Enter', repeat: true })
+  expect(onChange).not.toHaveBeenCalled()
+  fireEvent.keyDown(picker, { key: 'Enter' })
+  expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date(1994, 4, 17))
+})
