@@ -16,16 +16,12 @@ async function openStake(page: Page) {
   await page.getByText('Bonded, 28 days').click()
 }
 
-async function stakeMore(page: Page, amount: string) {
+async function reviewStake(page: Page, amount: string) {
+  await openStake(page)
   await press(page, 'Stake more')
   await press(page, 'I understand')
   await page.getByLabel('Amount in DOT').fill(amount)
   await press(page, 'Review')
-}
-
-async function reviewStake(page: Page, amount: string) {
-  await openStake(page)
-  await stakeMore(page, amount)
 }
 
 /** Lets all that earns live through some days. */
@@ -60,23 +56,16 @@ journey('a stake is sent once, earns, and comes back', { user: 'maya' }, async (
 })
 
 journey(
-  'a stake whose answer got lost is looked for, and nobody repeats it unasked',
+  'a stake whose answer got lost is looked for, and shows on the page that is open',
   { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await reviewStake(page, '2')
     exchange.change({ lag: 5000, lose: [{ path: `${POLKADOT}/allocate`, method: 'POST' }] })
     await confirm(page)
     await page.getByText('We don’t know whether your assets were staked').waitFor()
+    await page.getByText('Your assets were staked', { exact: true }).waitFor()
     await press(page, 'Close')
-    await page.getByText('Bonded, 28 days').last().click()
-    await stakeMore(page, '2')
-    await confirm(page)
-    await page.getByText('Do this again?').waitFor()
-    await press(page, 'Wait')
-    await page.getByText('Your assets were staked').waitFor()
-    await press(page, 'Close')
+    await page.getByText('27.00000000').last().waitFor()
     expect(findMoves(exchange, 'allocate')).toHaveLength(1)
-    await openStake(page)
-    await page.getByText('27.00000000 DOT').last().waitFor()
   },
 )

@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/re
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { API_GENERAL_BAD_REQUEST, API_GENERAL_USER_LOCKED } from '@veltra/api/errorCodes'
+import * as lostMoney from '@veltra/api/lostMoney'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import {
@@ -26,6 +27,7 @@ import { StakingInputAmount } from './screens/StakingInputAmount'
 import { StakingSelectCurrency } from './screens/StakingSelectCurrency'
 import { UnstakingInputAmount } from './screens/UnstakingInputAmount'
 
+vi.mock('@veltra/api/lostMoney', { spy: true })
 const { price } = vi.hoisted(() => ({ price: { usd: 2 as number | null } }))
 vi.mock('@veltra/market-data/conversion', async load => ({
   ...(await load<object>()),
@@ -201,6 +203,20 @@ it('takes only the answer to its own swipe for the outcome', async () => {
     name: Routes.StakingSuccess,
     params: { strategyId: 'A', amount: '5', type: 'staking' },
   })
+})
+
+it('asks before a stake goes out while nobody knows what became of the last one', async () => {
+  const { dispatched, swipe } = confirm()
+  const stake = earn.earnAllocateStrategy('A', { amount: '5' })
+  vi.spyOn(lostMoney, 'isOnItsWay').mockReturnValue(true)
+  const ask = vi.spyOn(lostMoney, 'askToRepeat').mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  swipe()
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1))
+  await act(async () => {})
+  expect(dispatched).not.toContainEqual(stake)
+  swipe()
+  await waitFor(() => expect(dispatched).toContainEqual(stake))
+  vi.mocked(lostMoney.isOnItsWay).mockRestore()
 })
 
 it.each([
