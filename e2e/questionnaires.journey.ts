@@ -36,6 +36,7 @@ journey(
   async scene => {
     const { page, exchange } = scene
     await askMaya(scene, 'purpose', 'appropriateness')
+    exchange.change({ lag: 500 })
     await page.getByText('We have some questions').waitFor()
     await expectNoBarriers(page)
     await goOn(page, 'Where do you live?')
