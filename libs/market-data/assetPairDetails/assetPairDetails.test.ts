@@ -11,8 +11,9 @@ import {
   GetOrderBookAggregationIntervals,
   orderBookSelectedAggregationIntervalSelector,
 } from './orderBookSteps'
-import { migrateAssetPairDetails } from './reducer'
+import { AssetPairDetailsReducer, migrateAssetPairDetails } from './reducer'
 import * as selectors from './selectors'
+import { INITIAL_STATE } from './state'
 
 const withDecimals = (pair_decimals: number) =>
   setPairs([{ name: 'XBTUSD', pair_decimals } as AssetPair], 'currency')
@@ -119,4 +120,11 @@ it('draws price alerts for who chose what to draw before there were any', async 
     onCharts: ['trades', 'orders', 'alerts'],
     chartType: 'bar',
   })
+})
+
+it('forgets a stored kind of chart that this release cannot draw, and nothing else', () => {
+  const state = { ...INITIAL_STATE, _persist: { version: 1, rehydrated: false } }
+  const payload = { chartType: 'renko', chartExpanded: true }
+  const action = { type: 'persist/REHYDRATE', key: 'AssetPairDetailsReducer', payload }
+  expect(AssetPairDetailsReducer(state, action)).toMatchObject({ chartType: 'candles', chartExpanded: true })
 })
