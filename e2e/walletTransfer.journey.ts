@@ -56,7 +56,15 @@ journey(
     await openTransfer(page)
     await page.getByLabel('Swap the wallets').click()
     await review(page, '10.5')
+    exchange.change({ delay: 1500 })
+    const question = page.waitForEvent('dialog')
+    const isSent = page.waitForRequest(request => request.url().endsWith(TO_SPOT))
     await confirm(page)
+    await isSent
+    // Nobody would hear of the answer after that.
+    void page.evaluate(() => location.reload()).catch(() => undefined)
+    await (await question).dismiss()
+    exchange.change({ delay: 0 })
     await page.getByText('Transfer started').waitFor()
     await press(page, 'Done')
     await openHistory(page)

@@ -114,6 +114,17 @@ it('saves an account for its own asset and method, without what was typed for an
   expect(dispatched.at(-1)?.type).toBe(createWithdrawalAddress.type)
 })
 
+it('saves no account with a field that is wrong, to which a browser’s way forward leads past its step', async () => {
+  const { dispatched } = renderScreen(
+    { screen: FiatAddressConfirmation, name: Routes.FiatAddressConfirmation, params },
+    setNewWithdrawalAddressName('Home'),
+    setNewWithdrawalAddressInfo({ name_on_account: 'Maya', account: '12' }),
+  )
+  await screen.findByText(/isn’t a valid account number/)
+  press('Confirm')
+  expect(dispatched.map(({ type }) => type)).not.toContain(createWithdrawalAddress.type)
+})
+
 it('tells what the exchange has refused', async () => {
   const { store } = renderScreen({ screen: FiatAddressSubmitError, name: Routes.FiatAddressSubmitError })
   await screen.findByText('Try again')

@@ -29,6 +29,8 @@ export interface AddressEntryViewProps {
   nextButtonDisabled: boolean
   isSubmitting: boolean
   onNextPress: () => void
+  /** Who passes it over unread may lose the money. */
+  isBinding?: boolean
   /** The keyboard's "done". */
   onSubmitPress: () => void
 }
@@ -52,6 +54,7 @@ export const AddressEntryView = ({ header, text, setText, ...props }: AddressEnt
             disabled={props.nextButtonDisabled}
             loading={props.isSubmitting}
             onPress={() => props.onNextPress()}
+            isBinding={props.isBinding}
           />
         </Layout>
       }

@@ -93,6 +93,7 @@ export const AddressMemoTagInput = () => {
       isSubmitting={entry.isChecking}
       nextButtonDisabled={!rules || (needsText && entry.text.trim() === '')}
       onNextPress={entry.submit}
+      isBinding
       onSubmitPress={() => entry.change(entry.text.trim())}
     />
   )
