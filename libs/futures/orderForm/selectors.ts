@@ -19,6 +19,9 @@ export const activeFuturesInstrumentSelector = (state: RootState): FuturesInstru
   mapFuturesInstrumentsSelector(state)[slice(state).activeInstrument ?? '']
 export const activeFuturesCreateOrderFormSelector = (state: RootState): FuturesOrderForm | undefined =>
   readFuturesForm(slice(state), slice(state).activeInstrument ?? '')
+/** Whether the order of the form closes a position, and stands in front of the market's draft. */
+export const isActiveFuturesFormClosingSelector = (state: RootState) =>
+  slice(state).closingForm?.instrument === slice(state).activeInstrument
 export const futuresCreateOrderIsOpenSelector = (state: RootState) => slice(state).isOpen
 
 const createFieldSelector =

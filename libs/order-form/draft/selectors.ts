@@ -2,7 +2,7 @@ import { createSelector } from 'reselect'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { initializeOrderForm, type OrderForm } from './OrderForm'
-import { readForm } from './sideForms'
+import { findSideForm, readForm } from './sideForms'
 
 // What the user has entered, and how the user wants to trade.
 
@@ -15,6 +15,10 @@ export const orderFormSelector = ({ spotCreateOrder }: RootState, { pair }: { pa
 /** That of the market which the user looks at. For reading alone: what writes names its pair. */
 export const currentOrderFormSelector = (state: RootState) =>
   orderFormSelector(state, { pair: assetPairIdSelector(state) })
+
+/** For what the current form stands in front of the pair's draft, if it does. */
+export const sideFormPurposeSelector = (state: RootState) =>
+  findSideForm(state.spotCreateOrder, assetPairIdSelector(state))?.purpose
 
 export const skipOrderConfirmationSelector = ({ spotCreateOrder }: RootState) =>
   spotCreateOrder.skipOrderConfirmation

@@ -16,7 +16,9 @@ export const useMarketDetails = () => {
   const { getState } = useStore<RootState>()
   const params = useMarketParams()
   const { instrument } = params
-  const assetPairId = useParameterizedSelector(getAssetPairIdFromNavigationSelector, { route: { params } })
+  const pairOfAssets = useParameterizedSelector(getAssetPairIdFromNavigationSelector, { route: { params } })
+  // The pair is known once the markets have loaded. For a future that changes nothing, and must not empty its form.
+  const assetPairId = instrument ? undefined : pairOfAssets
   const keepsForm = useSelector(persistOrderFormDetailsSelector)
 
   // Clean-ups run before any effect: the form that is left is reset while it is still the active one.

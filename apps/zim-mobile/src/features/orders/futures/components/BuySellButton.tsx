@@ -16,6 +16,7 @@ import {
 import {
   activeFuturesCreateOrderTradeSideSelector,
   futuresCreateOrderActiveInstrumentSelector,
+  isActiveFuturesFormClosingSelector,
   isActiveFuturesLeverageChangingSelector,
   isActiveFuturesSizeSetSelector,
 } from '@veltra/futures/orderForm/selectors'
@@ -86,6 +87,8 @@ export const BuySellButton = () => {
     })
   return (
     <Button
+      // Once a position is closed, the draft is back: whoever taps twice must not send that.
+      key={String(useSelector(isActiveFuturesFormClosingSelector))}
       text={text ?? ''}
       tone={TONES[side]}
       loading={isSubmitting}

@@ -6,7 +6,12 @@ import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Button } from '@veltra/design/button'
 import type { RootState } from '@veltra/framework/state'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { leverageSelector, orderTypeSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
+import {
+  leverageSelector,
+  orderTypeSelector,
+  sideFormPurposeSelector,
+  tradeTypeSelector,
+} from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { useSubmitOrder } from './useSubmitOrder'
 
@@ -36,6 +41,8 @@ export const BuySellButton = () => {
       : t(`CreateTrade.tradeType.${label}`, { asset, leverage })
   return (
     <Button
+      // Once a position is closed, the draft is back: whoever taps twice must not send that.
+      key={useSelector(sideFormPurposeSelector)}
       text={text}
       accessibilityLabel={text}
       tone={side === 'buy' ? 'positive' : 'negative'}
