@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
@@ -20,7 +19,6 @@ import { getInteracFees } from './getInteracFees'
 
 /** Sends what the user has reviewed, and leads on from its answer. */
 export const useInteracReview = () => {
-  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate, resetTo, goBack: back } = useNavigation()
   const params = useParams<Routes.InteracConfirmation>()

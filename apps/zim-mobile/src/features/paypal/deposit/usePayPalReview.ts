@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -17,7 +16,6 @@ import { usePayPalOffer } from '../hooks/usePayPalOffer'
 
 /** What the user checks of a deposit, and what is sent of it. */
 export const usePayPalReview = () => {
-  const { t } = useTranslation()
   const { assetId, accountId, amount } = useParams<Routes.PayPalConfirmDeposit>()
   const dispatch = useDispatch()
   const { navigate, resetTo } = useNavigation()

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -17,7 +16,6 @@ import { useReviewedAccount } from './useReviewedAccount'
 
 /** What the user checks, and what is sent of it. */
 export const useDepositReview = () => {
-  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate, resetTo } = useNavigation()
   const { assetId, amount } = useParams<Routes.PlaidConfirmDeposit>()

@@ -53,9 +53,9 @@ export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => 
     return () => clearInterval(timer)
   }, [dispatch, isSeen, hasSome, assetId])
 
-  const load = useEffectEvent(() => {
+  const load = () => {
     if (isFocused) loadBooked()
-  })
+  }
   useOnChange(useSelector(endedDepositsSelector), load)
   useOnChange(useSelector(endedWithdrawalsSelector), load)
   useOnChange(useSelector(balancesSelector), load)
