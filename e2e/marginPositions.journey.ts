@@ -43,7 +43,7 @@ journey(
   async scene => {
     const { page, exchange } = scene
     const { review } = await reviewClosing(scene)
-    exchange.change({ lag: 5000, lose: [ORDERS] })
+    exchange.change({ lag: 12_000, lose: [ORDERS] })
     await confirm(page)
     await page.getByText('We can’t tell yet whether your order was placed').waitFor()
     await press(page, 'OK')
