@@ -13,8 +13,13 @@ journey(
     await page.getByLabel('Price in USD').waitFor({ state: 'detached' })
     await page.getByRole('button', { name: 'Buy', exact: true }).waitFor()
     await page.goBack()
-    await page.getByPlaceholder('Search markets').waitFor()
-    await page.getByLabel('Go to Account').click()
-    await page.getByText('Sign out').waitFor()
+    await page.getByText('Search markets').waitFor()
+
+    await page.getByLabel('Go to Balances').click()
+    await page.waitForURL('**/goToBalances')
+    await page.reload()
+    await page.getByLabel('Go to Balances').waitFor()
+    await page.goBack()
+    await page.getByText('Search markets').waitFor()
   },
 )

@@ -10,11 +10,14 @@ const marks = new Set<string>()
 let lastPage = readPage()
 
 // A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.
-window.addEventListener('popstate', ({ state }) => {
-  const { id, below } = (state as Entry) ?? {}
+window.addEventListener('popstate', event => {
+  const { id, below } = (event.state as Entry) ?? {}
   const isLeftOver = below !== undefined && !marks.has(below)
-  if (isLeftOver && id === lastPage) window.history.back()
-  else if (isLeftOver) window.history.replaceState({ id }, '')
+  if (isLeftOver && id === lastPage) {
+    // The navigation would still be at work on this move when the next one comes.
+    event.stopImmediatePropagation()
+    window.history.back()
+  } else if (isLeftOver) window.history.replaceState({ id }, '')
   lastPage = id
 })
 

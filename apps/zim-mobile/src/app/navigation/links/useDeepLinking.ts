@@ -3,16 +3,13 @@ import { useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { approveDeviceLongToken } from '@veltra/authentication/authActions'
-import { Routes } from '@veltra/navigation/Routes'
 import { isBrowserMoving } from '@veltra/platform/browserBack'
+import { findStart } from './findStart'
 import { createLinkConfig } from './config'
 import { getAddress } from './getAddress'
 import { createLinkSource } from './linkSource'
 import { LINK_PREFIXES } from './ownLinks'
 import { resolvePath } from './resolvePath'
-
-/** The browser's way back leads here from a page that was loaded anew, as that knows the addresses before it alone. */
-const START = { routes: [{ name: Routes.Root }] }
 
 /** Turns links into screens, and in a browser screens into addresses. Private screens need a signed-in user. */
 export const useDeepLinking = (): LinkingOptions<ParamListBase> => {
@@ -24,7 +21,7 @@ export const useDeepLinking = (): LinkingOptions<ParamListBase> => {
     ...source,
     config: createLinkConfig(isSignedIn),
     getStateFromPath: (path, options) =>
-      resolvePath(path, options, isSignedIn) ?? (isBrowserMoving() ? START : undefined),
+      resolvePath(path, options, isSignedIn) ?? (isBrowserMoving() ? findStart() : undefined),
     getPathFromState: getAddress,
   }
 }
