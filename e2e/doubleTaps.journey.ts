@@ -61,7 +61,10 @@ journey(
   { user: 'maya' },
   async ({ page, exchange }) => {
     await page.goto('/goToAccountSettings')
-    await page.getByText('Trade without confirmation').click()
+    await page.getByRole('switch', { name: 'Enable skip order confirmations' }).click()
+    await page.getByRole('switch', { name: 'Disable skip order confirmations' }).waitFor()
+    // Until it is stored.
+    await page.waitForTimeout(2000)
     await page.goto('/goToPair/ETH/USD')
     await press(page, 'Buy')
     await page.getByLabel('Price in USD').fill('1000')

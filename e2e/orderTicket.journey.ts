@@ -1,4 +1,4 @@
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
 import { confirm } from './money'
@@ -49,5 +49,36 @@ journey(
     await page.waitForURL('**/goToPair/ETH/EUR')
     await page.goBack()
     await page.waitForURL('**/goToPair/BTC/USD')
+  },
+)
+
+journey(
+  'an order that closes a position leaves the draft alone, and a turned phone the share of the balance',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.goto('/goToPair/ETH/USD')
+    await press(page, 'Buy')
+    const share = page.getByLabel('Share of what you can trade')
+    await page.getByLabel('Price in USD').fill('2000')
+    await page.getByLabel('Total in USD').fill('400')
+    await vi.waitFor(async () => expect(Number(await share.inputValue())).toBeGreaterThan(10), 5000)
+    const before = await share.inputValue()
+    await page.setViewportSize({ width: 844, height: 390 })
+    await page.waitForTimeout(1000)
+    expect(await share.inputValue()).toBe(before)
+    await page.setViewportSize({ width: 390, height: 844 })
+
+    await page.goBack()
+    await share.waitFor({ state: 'hidden' })
+    await page.getByText(/^Positions \(/).click()
+    await page.getByRole('button', { name: / ETH .*0\.8 ETH/ }).click()
+    await press(page, 'Close position')
+    await page.getByRole('button', { name: /ETH with 5x$/ }).waitFor()
+    expect(await page.getByLabel('ETH amount').inputValue()).toBe('0.8')
+    await page.goBack()
+    await share.waitFor({ state: 'hidden' })
+    await press(page, 'Buy')
+    await page.getByRole('button', { name: 'Buy ETH', exact: true }).waitFor()
+    expect(await page.getByLabel('ETH amount').inputValue()).toBe('0.2')
   },
 )
