@@ -25,7 +25,6 @@ import {
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
-import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { isAwaitingMarginSelector } from '@veltra/orders/form/margin'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
