@@ -61,11 +61,10 @@ journey(
     const share = page.getByLabel('Share of what you can trade')
     await page.getByLabel('Price in USD').fill('2000')
     await page.getByLabel('Total in USD').fill('400')
-    await vi.waitFor(async () => expect(Number(await share.inputValue())).toBeGreaterThan(10), 5000)
-    const before = await share.inputValue()
+    await vi.waitFor(async () => expect(await share.inputValue()).toBe('35'), 5000)
     await page.setViewportSize({ width: 844, height: 390 })
     await page.waitForTimeout(1000)
-    expect(await share.inputValue()).toBe(before)
+    expect(await share.inputValue()).toBe('35')
     await page.setViewportSize({ width: 390, height: 844 })
 
     await page.goBack()

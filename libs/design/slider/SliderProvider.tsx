@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react'
+import { createContext, use, useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react'
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native'
 import { Gesture, type PanGesture } from 'react-native-gesture-handler'
 import {
@@ -89,29 +89,30 @@ export const SliderProvider = ({
   const value = useDerivedValue(() => mapXToValue(x.get(), range))
 
   /** The place of the handle tells nothing before the track is measured, and is another one on a track of another width. */
-  const chosen = useRef(initialValue ?? min)
-  const getTarget = () => mapValueToX(chosen.current, range) * (chosen.current > max ? OVERFLOW : 1)
-  const placeHandle = useEffectEvent(() => {
-    if (trackWidth) x.set(getTarget())
+  const chosen = useSharedValue(initialValue ?? min)
+  const findPlace = (next: number) => mapValueToX(next, range) * (next > max ? OVERFLOW : 1)
+  const placeHandle = useEffectEvent((next: number) => {
+    if (trackWidth) x.set(findPlace(next))
   })
   // A new initial value alone changes nothing.
   const beginAnew = useEffectEvent(() => {
-    chosen.current = initialValue ?? chosen.current
-    placeHandle()
+    if (initialValue === undefined) return placeHandle(chosen.get())
+    chosen.set(initialValue)
+    placeHandle(initialValue)
   })
   useEffect(() => beginAnew(), [min, max, step])
-  useEffect(() => placeHandle(), [trackWidth])
+  useEffect(() => placeHandle(chosen.get()), [chosen, trackWidth])
 
   useImperativeHandle(ref, () => ({
-    getValue: () => (trackWidth ? mapXToValue(x.get(), range) : chosen.current),
+    getValue: () => (trackWidth ? mapXToValue(x.get(), range) : chosen.get()),
     setValue: next => {
-      chosen.current = next
-      if (trackWidth) x.set(withTiming(getTarget(), { duration: DURATION }))
+      chosen.set(next)
+      if (trackWidth) x.set(withTiming(findPlace(next), { duration: DURATION }))
     },
   }))
 
   const end = (next: number) => {
-    chosen.current = next
+    chosen.set(next)
     onChangeEnd?.(next)
   }
 
