@@ -32,7 +32,7 @@ const handlers = {
       speed: 0,
     }
   },
-  onTouchMove: ({ touches: { 0: touch }, timeStamp }: TouchEvent) => {
+  onTouchMoveCapture: ({ touches: { 0: touch }, timeStamp }: TouchEvent) => {
     if (!drag || !touch) return
     const way = drag.y - touch.clientY
     drag.scroller?.scrollBy(0, way)
