@@ -11,19 +11,16 @@ async function tapTwice(page: Page, name: string, pause: number) {
   const button = page.getByRole('button', { name, exact: true }).last()
   await button.click({ trial: true })
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {}
-  const taps = page.evaluate(
-    () =>
-      new Promise<number[]>(resolve => {
-        const times: number[] = []
-        const note = ({ timeStamp }: Event) => times.push(timeStamp) === 2 && resolve(times)
-        document.addEventListener('touchstart', note, { capture: true })
-      }),
-  )
+  const times = await page.evaluateHandle(() => {
+    const touched: number[] = []
+    document.addEventListener('touchstart', ({ timeStamp }) => touched.push(timeStamp), { capture: true })
+    return touched
+  })
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
   await tap()
   await page.waitForTimeout(pause)
   await tap()
-  const [first = 0, second = 0] = await taps
+  const [first = 0, second = 0] = await times.jsonValue()
   return second - first < 1000
 }
 
