@@ -28,6 +28,7 @@ import {
 import {
   ofType,
   toActionStream,
+  typeOf,
   type ActionFrom,
   type Actions,
   type ActionSource,
@@ -99,7 +100,7 @@ interface MoneyOptions<A> extends Pick<
   /** Loads what shows it: with its answer, and again when all lists have had their time to show it. */
   shownBy?: (action: A, state: RootState) => readonly Action[]
   /** Has the request looked for when its answer is lost, and the user told. */
-  trace?: (action: A, state: RootState) => Trace
+  trace?: Trace<A>
   /** Nothing has moved: the exchange has said no, or never got the request. */
   onRefused: ErrorHook<A>
   /**
@@ -145,14 +146,12 @@ export const createMoneyEpic =
   (action$, state$) => {
     const taken = new WeakSet<object>()
     const accepted = new Subject<ActionFrom<Source>>()
-    const { sendAfter, begin, searches$ } = createSearches(scheduler)
+    const searches = trace && createSearches<ActionFrom<Source>>(typeOf(trigger), trace, scheduler)
     const run = createLoadingStateEpic(
       trigger,
       (action, state, signal) => {
         const request = () => send(action, state, signal)
-        return countUntilAnswered(
-          trace ? sendAfter(trace(action, state), action, signal, request) : request(),
-        )
+        return countUntilAnswered(searches ? searches.sendAfter(action, state, signal, request) : request())
       },
       (result, action, state) => {
         tellSender(action, { name: 'accepted', result })
@@ -178,7 +177,7 @@ export const createMoneyEpic =
           const isRefused = isRefusal(error)
           tellSender(action, { name: isRefused ? 'refused' : 'unknown', error })
           if (isRefused) return onRefused(error, action, state)
-          if (trace) begin(trace(action, state), action, () => shownBy(action, state$.value))
+          searches?.begin(action, state, () => shownBy(action, state$.value))
           return loadAnew(onUnknown(error, action, state), state$, scheduler)
         },
       },
@@ -200,5 +199,5 @@ export const createMoneyEpic =
         ),
       ),
     )
-    return merge(run(action$, state$), tellIgnored$, show$, searches$)
+    return merge(run(action$, state$), tellIgnored$, show$, searches?.searches$ ?? EMPTY)
   }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createAction } from '@veltra/framework/createAction'
 import { changeSession } from '@veltra/framework/session'
+import { storedSession } from '@veltra/framework/storedSession'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { createMoneyEpic } from './createMoneyEpic'
 import { failUnsent } from './csrf'
@@ -20,14 +21,13 @@ const setUp = (before: readonly ListedRequest[] | Error = []) => {
     onRefused: () => [],
     onUnknown: () => [],
     shownBy: () => [load()],
-    trace: () => ({
-      kind: 'withdrawal',
-      asset: 'XBT',
+    trace: {
+      of: () => ({ kind: 'withdrawal', asset: 'XBT', amount: '1' }),
       list: async () => {
         if (listed instanceof Error) throw listed
         return listed
       },
-    }),
+    },
   })
   const { send, answers } = runEffect(epic, { loading: {} })
   const wait = async (seconds: number) => {
@@ -98,4 +98,19 @@ it('looks for nothing that was never sent', async () => {
   request.mockImplementation(async () => failUnsent(new Error('No token')))
   await press()
   expect(answers.map(({ type }) => type)).not.toContain(moneyLost.type)
+})
+
+it('goes on looking once its page was loaded anew, asks before more goes out, and tells the end once', async () => {
+  storedSession.mark('exchange')
+  const first = setUp([OLD])
+  await first.press()
+  // The page is gone with all that it knew.
+  changeSession()
+  const second = setUp([NEW, OLD])
+  const third = setUp([NEW, OLD])
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  expect(await second.wait(6)).toEqual([{ name: 'found', found: 'new' }])
+  expect(await third.wait(6)).toEqual([])
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+  storedSession.unmark()
 })

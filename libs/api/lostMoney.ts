@@ -3,24 +3,32 @@ import {
   catchError,
   concat,
   defer,
+  EMPTY,
   finalize,
   firstValueFrom,
   from,
+  map,
+  merge,
   mergeMap,
   of,
+  startWith,
   Subject,
+  switchMap,
   takeUntil,
+  tap,
   timeout,
+  timer,
   type Observable,
   type SchedulerLike,
 } from 'rxjs'
 import { createAction, type Action } from '@veltra/framework/createAction'
 import { runInSession, sessionChange$ } from '@veltra/framework/session'
+import type { RootState } from '@veltra/framework/state'
 import { showDialog } from '@veltra/platform/dialogs'
 import { failUnsent } from './csrf'
+import { isRefusal } from './errorCodes/isRefusal'
 import { findLost, type Look, type SearchEnd } from './findLost'
-
-export type MoneyKind = 'withdrawal' | 'transfer' | 'deposit' | 'stake' | 'unstake'
+import { moneyNotes, type MoneyKind, type SentMoney } from './moneyNotes'
 
 /** What the exchange lists of the requests of a kind. */
 export interface ListedRequest {
@@ -30,14 +38,13 @@ export interface ListedRequest {
 }
 
 /** Where a request shows once it is done, by which it is found when its answer is lost. */
-export interface Trace {
-  readonly kind: MoneyKind
-  /** The exchange's code. */
-  readonly asset: string
-  readonly list: () => Promise<readonly ListedRequest[]>
+export interface Trace<A = unknown> {
+  /** What is looked for, also by a page that was loaded anew since. */
+  readonly of: (action: A, state: RootState) => SentMoney
+  readonly list: (sent: SentMoney) => Promise<readonly ListedRequest[]>
 }
 
-type LostMoney = Pick<Trace, 'kind' | 'asset'>
+type LostMoney = Pick<SentMoney, 'kind' | 'asset'>
 
 /** No answer came to a request, and the search for it begins. */
 export const moneyLost = createAction('MONEY/LOST', (id: number, lost: LostMoney) => ({ id, ...lost }))
@@ -60,7 +67,7 @@ sessionChange$.subscribe(() => {
 
 /** Whether nobody knows yet what became of a request of this kind for this asset. */
 export const isOnItsWay = (kind: MoneyKind, asset: string) =>
-  [...underWay.values()].some(lost => lost.kind === kind && lost.asset === asset)
+  [...underWay.values(), ...moneyNotes.open()].some(lost => lost.kind === kind && lost.asset === asset)
 
 /**
  * Asks whether money may go out once more, for before the action that sends it:
@@ -81,17 +88,22 @@ const readId = (answer: unknown) =>
   (answer as { data?: { result?: { reference_id?: string } } } | undefined)?.data?.result?.reference_id
 
 interface Search {
-  readonly trace: Trace
+  readonly sent: SentMoney
+  readonly list: Trace['list']
   /** What was there before; null when nobody could tell. */
   readonly known: readonly string[] | null
   /** Loads what shows the request. */
   readonly show: () => readonly Action[]
+  /** Its note, which all tabs can read. */
+  readonly note?: string
+  /** Another page has sent it, which may be gone, or tell of it as well. */
+  readonly isOfOtherPage?: boolean
 }
 
 const createLook =
-  ({ trace, known }: Search) =>
+  ({ sent, list, known }: Search) =>
   async (): Promise<Look<string>> => {
-    const listed = await trace.list()
+    const listed = await list(sent)
     const isNew = ({ id }: ListedRequest) => !known?.includes(id) && !told.has(id)
     const candidates = listed.filter(request => isNew(request) && (known !== null || request.isSame))
     const found = known ? candidates.find(({ isSame }) => isSame)?.id : undefined
@@ -101,51 +113,89 @@ const createLook =
 const search = (lost: Search, scheduler: SchedulerLike): Observable<Action> =>
   defer(() => {
     const id = ++lastId
-    const { kind, asset } = lost.trace
-    underWay.set(id, { kind, asset })
+    const { kind, asset } = lost.sent
+    if (!lost.isOfOtherPage) underWay.set(id, { kind, asset })
     const end$ = findLost(createLook(lost), scheduler).pipe(
       mergeMap(end => {
         if (end.name === 'found') told.add(end.found)
         // What the exchange surely doesn't have may go out again.
         if (end.name !== 'unclear') underWay.delete(id)
-        return from([...lost.show(), moneySearchEnded(id, { kind, asset }, end)])
+        const isNews = moneyNotes.end(lost.note, end.name) || !lost.isOfOtherPage
+        return from([...lost.show(), ...(isNews ? [moneySearchEnded(id, { kind, asset }, end)] : [])])
       }),
+      tap({ complete: () => moneyNotes.drop(lost.note) }),
     )
-    return concat(of(moneyLost(id, { kind, asset })), end$).pipe(finalize(() => underWay.delete(id)))
+    const begin$ = lost.isOfOtherPage ? EMPTY : of(moneyLost(id, { kind, asset }))
+    return concat(begin$, end$).pipe(finalize(() => underWay.delete(id)))
   }).pipe(takeUntil(sessionChange$))
 
-/** Learns what there is before each request of an effect, and looks for those whose answers are lost. */
-export const createSearches = (scheduler: SchedulerLike) => {
-  const known = new WeakMap<object, readonly string[] | null>()
+/** The page that has sent it may still get its answer. */
+const PATIENCE_WITH_PAGES_IN_MS = 5000
+
+/**
+ * Learns what there is before each request of an effect, and looks for those whose answers are lost, or whose page was loaded
+ * anew before it knew what became of them.
+ */
+export const createSearches = <A extends Action>(type: string, trace: Trace<A>, scheduler: SchedulerLike) => {
+  const sentBy = new WeakMap<object, Pick<Search, 'sent' | 'known' | 'note'>>()
   const lost = new Subject<Search>()
-  const learn = (trace: Trace) =>
+  const learn = (sent: SentMoney) =>
     firstValueFrom(
-      defer(trace.list).pipe(
+      defer(() => trace.list(sent)).pipe(
         timeout({ first: LONGEST_LIST_IN_MS, scheduler }),
         mergeMap(listed => of(listed.map(({ id }) => id))),
         catchError(() => of(null)),
       ),
     )
+  /** Here. */
+  const begun = new Set<string>()
+  const findNotes = () => moneyNotes.of(type).filter(({ id }) => !begun.has(id))
+  const ofOtherPages$ = defer(() =>
+    findNotes().length > 0 ? timer(PATIENCE_WITH_PAGES_IN_MS, scheduler) : EMPTY,
+  ).pipe(
+    mergeMap(findNotes),
+    map(({ id, sent, known }): Search => {
+      begun.add(id)
+      return { sent, known, note: id, list: trace.list, show: () => [], isOfOtherPage: true }
+    }),
+  )
   return {
     /** Sends the request once it is known what was there before. */
     sendAfter: <Result>(
-      trace: Trace,
-      action: object,
+      action: A,
+      state: RootState,
       signal: AbortSignal,
       send: () => Promise<Result>,
     ): Promise<Result> =>
       runInSession(async checkSession => {
-        known.set(action, await learn(trace))
+        const sent = trace.of(action, state)
+        const known = await learn(sent)
         checkSession()
         if (signal.aborted) failUnsent(new Error('Nobody waits for it any more'))
-        const answer = await send()
+        const note = moneyNotes.add(type, sent, known)
+        if (note) begun.add(note)
+        sentBy.set(action, { sent, known, note })
+        const answer = await send().catch((error: unknown) => {
+          if (isRefusal(error)) moneyNotes.drop(note)
+          throw error
+        })
+        moneyNotes.drop(note)
         const id = readId(answer)
         if (id) told.add(id)
         return answer
       }),
-    begin: (trace: Trace, action: object, show: () => readonly Action[]) =>
-      lost.next({ trace, known: known.get(action) ?? null, show }),
-    searches$: lost.pipe(mergeMap(it => search(it, scheduler))),
+    begin: (action: A, state: RootState, show: Search['show']) => {
+      const sent = sentBy.get(action) ?? { sent: trace.of(action, state), known: null }
+      lost.next({ ...sent, list: trace.list, show })
+    },
+    searches$: merge(
+      lost,
+      // A restart begins the session anew.
+      sessionChange$.pipe(
+        startWith(undefined),
+        switchMap(() => ofOtherPages$),
+      ),
+    ).pipe(mergeMap(it => search(it, scheduler))),
   }
 }
 

@@ -3,6 +3,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
+import type { MoneyKind, SentMoney } from '@veltra/api/moneyNotes'
 import * as earnings from '@veltra/api/operations/earnings'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
@@ -22,7 +23,7 @@ import {
   earnErrorForActionType,
   earnStrategyByIdSelector,
 } from './strategies'
-import { traceStake, traceUnstake } from './traces'
+import { listStaked, listUnstaked } from './traces'
 
 const operations = { ...earnings, getLedgersInfo }
 
@@ -80,11 +81,14 @@ const createLists = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
 
 type MovePayload = ReturnType<typeof actions.earnAllocateStrategy>['payload']
 
-const readMove = ({ payload: { strategyId, data } }: { payload: MovePayload }, state: RootState) => ({
-  strategyId,
-  amount: data.amount,
-  asset: earnStrategyByIdSelector(state, { strategyId })?.asset ?? '',
-})
+const readMove =
+  (kind: MoneyKind) =>
+  ({ payload: { strategyId, data } }: { payload: MovePayload }, state: RootState): SentMoney => ({
+    kind,
+    amount: data.amount,
+    asset: earnStrategyByIdSelector(state, { strategyId })?.asset ?? '',
+    to: [strategyId],
+  })
 
 const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
   const outcomes = {
@@ -115,7 +119,7 @@ const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
           clearError(actions.earnPollAllocateStrategyStatus),
           actions.earnSetAllocateStrategyResult(),
         ],
-        trace: (action, state) => traceStake(client, readMove(action, state)),
+        trace: { of: readMove('stake'), list: listStaked(client) },
       },
     ),
     createMoneyEpic(
@@ -133,7 +137,7 @@ const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Ef
           clearError(actions.earnPollDeallocateStrategyStatus),
           actions.earnSetDeallocateStrategyResult(),
         ],
-        trace: (action, state) => traceUnstake(client, readMove(action, state)),
+        trace: { of: readMove('unstake'), list: listUnstaked(client) },
       },
     ),
   ]

@@ -1,4 +1,5 @@
 import type { ListedRequest, Trace } from '@veltra/api/lostMoney'
+import type { SentMoney } from '@veltra/api/moneyNotes'
 import type { listDepositStatus } from '@veltra/api/operations/deposits'
 import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
 import type { getWithdrawalStatus } from '@veltra/api/operations/withdrawals'
@@ -10,13 +11,6 @@ export interface TraceClient {
   listDepositStatus: typeof listDepositStatus
 }
 
-interface Sent {
-  readonly asset: string
-  readonly amount: string
-  /** Where it goes, as far as the exchange names it. */
-  readonly destinations?: readonly unknown[]
-}
-
 /** The exchange lists an amount with its fee or without. */
 const isAmount = ({ amount, fee = '0' }: DepositStatus | WithdrawalStatus, sent: string) => {
   const listed = new NumberValue(amount)
@@ -24,29 +18,31 @@ const isAmount = ({ amount, fee = '0' }: DepositStatus | WithdrawalStatus, sent:
 }
 
 /** An address that differs rules it out. */
-const isThere = ({ info }: WithdrawalStatus, destinations: Sent['destinations']) =>
-  !destinations || typeof info !== 'string' || destinations.includes(info)
+const isThere = ({ info }: WithdrawalStatus, to: SentMoney['to']) =>
+  !to || typeof info !== 'string' || to.includes(info)
 
 const toListed =
-  ({ amount, destinations }: Sent) =>
+  ({ amount, to }: SentMoney) =>
   (record: DepositStatus | WithdrawalStatus): ListedRequest => ({
     id: record.reference_id,
-    isSame: isAmount(record, amount) && isThere(record as WithdrawalStatus, destinations),
+    isSame: isAmount(record, amount) && isThere(record as WithdrawalStatus, to),
   })
 
-export const traceWithdrawal = (client: Pick<TraceClient, 'getWithdrawalStatus'>, sent: Sent): Trace => ({
-  kind: 'withdrawal',
-  asset: sent.asset,
-  list: async () => {
+type Request = { payload: { asset: string; amount: string } }
+
+const readRequest = ({ payload: { asset, amount } }: Request) => ({ asset, amount })
+
+export const traceWithdrawal = (client: Pick<TraceClient, 'getWithdrawalStatus'>): Trace<Request> => ({
+  of: action => ({ kind: 'withdrawal', ...readRequest(action) }),
+  list: async sent => {
     const { data } = await client.getWithdrawalStatus({ query: { asset: sent.asset } })
     return (data.result ?? []).map(toListed(sent))
   },
 })
 
-export const traceDeposit = (client: Pick<TraceClient, 'listDepositStatus'>, sent: Sent): Trace => ({
-  kind: 'deposit',
-  asset: sent.asset,
-  list: async () => {
+export const traceDeposit = (client: Pick<TraceClient, 'listDepositStatus'>): Trace<Request> => ({
+  of: action => ({ kind: 'deposit', ...readRequest(action) }),
+  list: async sent => {
     const { data } = await client.listDepositStatus({ query: { asset: sent.asset } })
     return (data.result ?? []).map(toListed(sent))
   },

@@ -91,7 +91,7 @@ const createRequestEffect = (
       onBeforeAsyncAction: () => reset(),
       onRefused: (error, { payload }) => tellFailure(error, payload),
       shownBy: () => [loadStatuses(), BalancesActions.fetchDirect()],
-      trace: ({ payload: { asset, amount } }) => trace(client, { asset, amount }),
+      trace: trace(client),
       onUnknown: (_error, { payload }) => [
         ...tellActivation(payload),
         fail(API_FUNDING_OUTCOME_UNKNOWN),

@@ -201,7 +201,7 @@ const createDepositEffect = (environment: Environment): Effect => {
       timeout: DEVICE_DATA_TIMEOUT + TIMEOUT,
       onRefused: error => actions.createPayPalDepositFailed(getApiErrorCode(error)),
       shownBy: readAnew,
-      trace: ({ payload: { asset, amount } }) => traceDeposit(client, { asset, amount }),
+      trace: traceDeposit(client),
       onUnknown: (_error, action) => [
         actions.createPayPalDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
         ...readAnew(action),

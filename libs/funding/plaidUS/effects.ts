@@ -67,7 +67,10 @@ export const createPlaidUSEffects = (
       scheduler,
       onRefused: error => actions.executePlaidUSDepositFailed(getApiErrorCode(error)),
       shownBy: () => readAnew,
-      trace: ({ payload: { amount } }) => traceDeposit(client, { asset: DOLLAR, amount }),
+      trace: {
+        ...traceDeposit(client),
+        of: ({ payload: { amount } }) => ({ kind: 'deposit', asset: DOLLAR, amount }),
+      },
       onUnknown: () => [actions.executePlaidUSDepositFailed(API_FUNDING_OUTCOME_UNKNOWN), ...readAnew],
     },
   )

@@ -143,8 +143,15 @@ export const createWithdrawEffect =
           ...(needs_activation ? [] : [actions.createWithdrawalAttempted()]),
         ],
         shownBy: () => [actions.loadWithdrawalStatuses(), BalancesActions.fetchDirect()],
-        trace: ({ payload: { asset, amount, name, destination } }) =>
-          traceWithdrawal(client, { asset, amount, destinations: [name, destination.info.address] }),
+        trace: {
+          ...traceWithdrawal(client),
+          of: ({ payload: { asset, amount, name, destination } }) => ({
+            kind: 'withdrawal',
+            asset,
+            amount,
+            to: [name, String(destination.info.address)],
+          }),
+        },
         onRefused: tellFailure,
         onUnknown: (_error, action) => [
           ...tellAttempt(action),

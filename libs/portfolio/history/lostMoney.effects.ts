@@ -3,6 +3,7 @@ import {
   asyncScheduler,
   filter,
   firstValueFrom,
+  map,
   merge,
   mergeMap,
   race,
@@ -11,13 +12,29 @@ import {
   type Observable,
   type SchedulerLike,
 } from 'rxjs'
-import { moneyLost, moneySearchEnded, type MoneyKind } from '@veltra/api/lostMoney'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import { moneyLost, moneySearchEnded } from '@veltra/api/lostMoney'
+import type { MoneyKind } from '@veltra/api/moneyNotes'
+import { earnListAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
+import { loadDepositStatuses } from '@veltra/funding/deposits/actions'
+import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 import { showDialog } from '@veltra/platform/dialogs'
+import { fetchTransferStatuses } from '../balances/actions'
 import { setLedgerAssetsFilter } from '../ledger/actions'
+import { reloadLedger } from '../ledger/reloadLedger'
 import { openTransactionHistory } from './openTransactionHistory'
+
+/** What shows it on any page, also on one that was loaded anew since. */
+const SHOWN_BY: Readonly<Record<MoneyKind, () => Action>> = {
+  withdrawal: loadWithdrawalStatuses,
+  deposit: loadDepositStatuses,
+  transfer: () => fetchTransferStatuses('futures'),
+  stake: earnListAllocations,
+  unstake: earnListAllocations,
+}
 
 /** Where the first look finds it, nobody needs to hear that it was missed. */
 const TIME_OF_FIRST_LOOK = 500
@@ -39,7 +56,7 @@ const tell = async (kind: MoneyKind, end: string, until: Observable<unknown>): P
 /** Tells, wherever the user is, that money is looked for whose answer was lost, and what has become of it. */
 export const createLostMoneyNotices =
   (scheduler: SchedulerLike = asyncScheduler): Effect =>
-  action$ => {
+  (action$, state$) => {
     const end$ = action$.pipe(ofType(moneySearchEnded))
     const searching$ = action$.pipe(
       ofType(moneyLost),
@@ -52,5 +69,13 @@ export const createLostMoneyNotices =
       }),
     )
     const ended$ = end$.pipe(mergeMap(({ payload: { kind, end } }) => tell(kind, end.name, sessionChange$)))
-    return merge(searching$, ended$).pipe(mergeMap(actions => actions))
+    const shown$ = end$.pipe(
+      filter(({ payload: { end } }) => end.name === 'found'),
+      map(({ payload: { kind } }) => [
+        SHOWN_BY[kind](),
+        BalancesActions.fetchDirect(),
+        ...reloadLedger(state$.value),
+      ]),
+    )
+    return merge(shown$, searching$, ended$).pipe(mergeMap(actions => actions))
   }

@@ -1,5 +1,4 @@
-import { asyncScheduler, filter, merge, mergeMap, takeUntil, timer, type SchedulerLike } from 'rxjs'
-import { moneySearchEnded } from '@veltra/api/lostMoney'
+import { asyncScheduler, filter, mergeMap, takeUntil, timer, type SchedulerLike } from 'rxjs'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { earnSetAllocateStrategyResult, earnSetDeallocateStrategyResult } from '@veltra/earn/actions'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -10,17 +9,12 @@ import { reloadLedger } from '@veltra/portfolio/ledger/reloadLedger'
 export const createStakingHistory =
   (scheduler: SchedulerLike = asyncScheduler): Effect =>
   (action$, state$) =>
-    merge(
-      action$.pipe(
-        ofType<typeof earnSetAllocateStrategyResult | typeof earnSetDeallocateStrategyResult>(
-          earnSetAllocateStrategyResult,
-          earnSetDeallocateStrategyResult,
-        ),
-        filter(({ payload }) => payload.result === true),
-        mergeMap(() => timer(SETTLED_AFTER_MS, scheduler).pipe(takeUntil(sessionChange$))),
+    action$.pipe(
+      ofType<typeof earnSetAllocateStrategyResult | typeof earnSetDeallocateStrategyResult>(
+        earnSetAllocateStrategyResult,
+        earnSetDeallocateStrategyResult,
       ),
-      action$.pipe(
-        ofType(moneySearchEnded),
-        filter(({ payload: { kind, end } }) => kind.endsWith('stake') && end.name === 'found'),
-      ),
-    ).pipe(mergeMap(() => reloadLedger(state$.value)))
+      filter(({ payload }) => payload.result === true),
+      mergeMap(() => timer(SETTLED_AFTER_MS, scheduler).pipe(takeUntil(sessionChange$))),
+      mergeMap(() => reloadLedger(state$.value)),
+    )

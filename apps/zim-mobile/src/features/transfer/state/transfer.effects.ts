@@ -30,12 +30,16 @@ const createSender =
   }
 
 /** Only the history tells the amounts of transfers, below zero for what has left the spot wallet. */
-const createTrace = (client: TransferClient, { asset, amount, to }: TransferRecord): Trace => ({
-  kind: 'transfer',
-  asset,
-  list: async () => {
+const createTrace = (client: TransferClient): Trace<ReturnType<typeof transferFunds>> => ({
+  of: ({ payload: { transfer } }) => ({
+    kind: 'transfer',
+    asset: transfer.asset,
+    amount: transfer.amount,
+    to: [transfer.to],
+  }),
+  list: async ({ asset, amount, to }) => {
     const { data } = await client.getLedgersInfo({ query: { type: 'transfer', asset: [asset] } })
-    const booked = new NumberValue(amount).multiply(to === 'spot' ? 1 : -1)
+    const booked = new NumberValue(amount).multiply(to?.includes('spot') ? 1 : -1)
     return data.result.map(entry => ({ id: entry.ref_id, isSame: booked.eq(entry.amount) }))
   },
 })
@@ -56,7 +60,7 @@ export const createTransferEffect = (client: TransferClient, scheduler?: Schedul
     {
       scheduler,
       shownBy: (_action, state) => show(state),
-      trace: ({ payload: { transfer } }) => createTrace(client, transfer),
+      trace: createTrace(client),
       onRefused: () => [],
       onUnknown: (_error, _action, state) => show(state),
     },
