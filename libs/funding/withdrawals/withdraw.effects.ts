@@ -1,4 +1,16 @@
-import { catchError, concat, EMPTY, of, takeUntil, timer, type SchedulerLike } from 'rxjs'
+import {
+  catchError,
+  concat,
+  EMPTY,
+  firstValueFrom,
+  ignoreElements,
+  merge,
+  of,
+  takeUntil,
+  tap,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { failUnsent } from '@veltra/api/csrf'
@@ -14,9 +26,10 @@ import type {
   getWithdrawalStatus,
   listWithdrawalAddresses,
 } from '@veltra/api/operations/withdrawals'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
-import type { ActionFrom, Effect } from '@veltra/framework/effects'
+import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
@@ -38,6 +51,9 @@ interface WithdrawClient {
 type Withdraw = ActionFrom<typeof actions.createWithdrawal>
 
 const ADDRESSES_TIMEOUT = 10_000
+/** The list of addresses may not know yet what was saved so lately. */
+const RECENT_CHANGE_IN_MS = 60_000
+const PAUSE_IN_MS = 1000
 const WITHDRAWAL_TIMEOUT = 15_000
 /** The money is gone, so nobody waits for ever until the balances say so. */
 const REFRESH_TIMEOUT = 10_000
@@ -92,8 +108,23 @@ export const createWithdrawEffect =
   (client: WithdrawClient, scheduler: SchedulerLike): Effect =>
   (action$, state$) => {
     const activate = createActivation(client, scheduler)
+    let changedAt = -Infinity
+    const noteChanges$ = action$.pipe(
+      ofType<typeof actions.createWithdrawalAddress | typeof actions.updateWithdrawalAddress>(
+        actions.createWithdrawalAddress,
+        actions.updateWithdrawalAddress,
+      ),
+      tap(() => {
+        changedAt = scheduler.now()
+      }),
+      ignoreElements(),
+    )
     /** The exchange goes by the name alone, which may stand for another address since the review. */
-    const checkDestination = async (order: actions.WithdrawalOrder, state: RootState) => {
+    const checkDestination = async (
+      order: actions.WithdrawalOrder,
+      state: RootState,
+      begunAt = scheduler.now(),
+    ): Promise<void> => {
       const { asset, name, destination } = order
       const query = { asset, ...(isOrchestrated(order, state) && { withdrawal_orchestration: true }) }
       const { data } = await within(
@@ -102,7 +133,12 @@ export const createWithdrawEffect =
         scheduler,
       )
       const listed = data.result?.find(({ id }) => id === name)
-      if (!listed || !isSamePlace(destination, listed)) throw new AddressReplaced(name)
+      if (listed && isSamePlace(destination, listed)) return
+      const isListLate =
+        begunAt - changedAt < RECENT_CHANGE_IN_MS && scheduler.now() - begunAt <= SETTLED_AFTER_MS
+      if (!isListLate) throw new AddressReplaced(name)
+      await firstValueFrom(timer(PAUSE_IN_MS, scheduler))
+      return checkDestination(order, state, begunAt)
     }
     const refresh = (asset: string) =>
       (config.afterWithdrawalCreated$?.(action$, state$, asset) ?? EMPTY).pipe(
@@ -113,7 +149,7 @@ export const createWithdrawEffect =
         }),
       )
 
-    return createMoneyEpic(
+    const withdraw$ = createMoneyEpic(
       actions.createWithdrawal,
       async ({ payload: order }, state) => {
         if (order.needs_activation) await activate(order)
@@ -135,7 +171,7 @@ export const createWithdrawEffect =
       },
       {
         scheduler,
-        timeout: ACTIVATION_TIMEOUT + ADDRESSES_TIMEOUT + WITHDRAWAL_TIMEOUT + 1000,
+        timeout: ACTIVATION_TIMEOUT + ADDRESSES_TIMEOUT + SETTLED_AFTER_MS + WITHDRAWAL_TIMEOUT + 2000,
         filter: (_action, state) => !!csrfAuthSelector(state),
         onBeforeAsyncAction: ({ payload: { asset, name, needs_activation } }) => [
           actions.setWithdrawalError(),
@@ -163,4 +199,5 @@ export const createWithdrawEffect =
         ],
       },
     )(action$, state$)
+    return merge(noteChanges$, withdraw$)
   }

@@ -166,6 +166,17 @@ it.each([
   expect(client.createWithdrawal).not.toHaveBeenCalled()
 })
 
+it('waits for the list to show an address that was saved just before', async () => {
+  const { client, clock, store } = setUp()
+  store.dispatch(actions.createWithdrawalAddress())
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [HOME] } } as never)
+  store.dispatch(actions.createWithdrawal(ORDER))
+  await clock.pass()
+  expect(client.createWithdrawal).not.toHaveBeenCalled()
+  await clock.pass(1000)
+  expect(client.createWithdrawal).toHaveBeenCalledTimes(1)
+})
+
 it('sends nothing when nobody can tell where the name of the address leads', async () => {
   const { client, clock, store, withdrawal, happened } = setUp()
   client.listWithdrawalAddresses.mockReturnValueOnce(new Promise(() => undefined))
