@@ -115,8 +115,10 @@ journey(
     await page.getByText('We don’t know whether your withdrawal was sent').waitFor()
     await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
+    // The page that has sent it is gone, and the next one goes on looking.
+    await page.reload()
     await page.getByText('Your withdrawal has started').waitFor()
-    await press(page, 'Close')
+    await press(page, 'Go to history')
     await page.getByText('-0.01000500 BTC').first().waitFor()
     expect(withdrawalsOf(exchange).map(({ body }) => body)).toEqual([
       expect.objectContaining({ fee_token: expect.any(String) }),
