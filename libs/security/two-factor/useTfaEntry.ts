@@ -13,10 +13,12 @@ interface Prompt {
 
 /** What the user types as second factor, and whether it may be sent. */
 export const useTfaEntry = ({ method, action }: Prompt) => {
-  const [tfa, setTfa] = useState(config.DEFAULT_TFA ?? '')
   const usedCodes = useParameterizedSelector(usedTFACodesByActionSelector, { action })
-  // The exchange takes no code twice for the same thing.
-  const isUsed = usedCodes.includes(tfa)
+  // A code is used once it is sent, while the prompt still closes. Only who types it again has to hear of that.
+  const [{ tfa, isUsed }, setEntry] = useState({ tfa: config.DEFAULT_TFA ?? '', isUsed: false })
+  const setTfa = (tfa: string) => setEntry({ tfa, isUsed: usedCodes.includes(tfa) })
   const isComplete = isCodeMethod(method) ? isValidOTP(tfa) : tfa !== ''
-  return { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled: isUsed || !isComplete }
+  // The exchange takes no code twice for the same thing.
+  const isSubmitDisabled = usedCodes.includes(tfa) || !isComplete
+  return { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled }
 }

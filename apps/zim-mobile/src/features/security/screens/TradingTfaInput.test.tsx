@@ -30,7 +30,7 @@ const open = () =>
 const type = (value: string) => fireEvent.change(screen.getByLabelText('Code'), { target: { value } })
 
 it('hands over a fresh and complete code, once, and tells why not a used one', () => {
-  const { unmount } = open()
+  const { store, unmount } = open()
   // The first press that sends a code takes the prompt away.
   const button = screen.getByText('Continue')
   const submit = () => fireEvent.click(button)
@@ -41,6 +41,9 @@ it('hands over a fresh and complete code, once, and tells why not a used one', (
     return isTold
   })
   expect(isUsedCodeTold).toEqual([false, true, false])
+  // It is used from now on, and the prompt still there for a moment.
+  act(() => void store.dispatch(storeUsedTFACode({ code: '222222', action: 'trade' })))
+  expect(screen.queryByText(/used this code already/)).toBeNull()
   submit()
   unmount()
   expect(heard).toEqual(['222222'])
