@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate'
-import type { SchedulerLike } from 'rxjs'
+import { filter, map, mergeMap, takeUntil, takeWhile, timer, type SchedulerLike } from 'rxjs'
 import { API_FUNDING_VERIFICATION_NEEDED, getApiErrorCode } from '@veltra/api/errorCodes'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
@@ -8,11 +8,16 @@ import type * as operations from '@veltra/api/operations/withdrawals'
 import { csrfAuthSelector, filterSignOutAction } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { within } from '../within'
 import * as actions from './actions'
-import { temporaryFeatureFlagsSelector } from './selectors'
+import {
+  allWithdrawalAddressesSelector,
+  allWOAddressesSelector,
+  temporaryFeatureFlagsSelector,
+} from './selectors'
 
 type AddressClient = Pick<
   typeof operations,
@@ -93,6 +98,31 @@ const getNewAddress = ({ withdrawal }: RootState, isOfOrchestration: boolean) =>
   return asset && method?.name ? { name, info, asset, method: method.name } : undefined
 }
 
+const PAUSE_IN_MS = 1500
+const MOST_LOOKS = 6
+
+/** Asks for the addresses again until the new one is there, as the user is about to withdraw to it. */
+const createListing =
+  (scheduler: SchedulerLike): Effect =>
+  (action$, state$) =>
+    action$.pipe(
+      ofType(actions.createWithdrawalAddressSucceeded),
+      mergeMap(() => {
+        const { asset = '', newAddressName: name } = state$.value.withdrawal
+        const isListed = () =>
+          [
+            ...(allWithdrawalAddressesSelector(state$.value)[asset] ?? []),
+            ...allWOAddressesSelector(state$.value),
+          ].some(({ id }) => id === name)
+        return timer(PAUSE_IN_MS, PAUSE_IN_MS, scheduler).pipe(
+          takeWhile(look => look < MOST_LOOKS && !isListed()),
+          filter(() => !loadingActionSelector(state$.value, actions.loadWithdrawalAddresses.type)),
+          map(() => actions.loadWithdrawalAddresses(asset, true)),
+          takeUntil(filterSignOutAction(action$)),
+        )
+      }),
+    )
+
 /** Saves, changes and forgets where withdrawals go. */
 export const createAddressEffects = (client: AddressClient, scheduler: SchedulerLike): readonly Effect[] => {
   const save = createSaving(client, scheduler)
@@ -104,6 +134,7 @@ export const createAddressEffects = (client: AddressClient, scheduler: Scheduler
   ) => isOrchestrated(state) && payload.options?.withdrawal_orchestration === true
 
   return [
+    createListing(scheduler),
     createLoadingStateEpic(
       actions.deleteWithdrawalAddress,
       ({ payload: { address } }) => client.deleteWithdrawalAddress({ path: { key: address.id } }),

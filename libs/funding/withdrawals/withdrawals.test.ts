@@ -166,6 +166,23 @@ it.each([
   expect(client.createWithdrawal).not.toHaveBeenCalled()
 })
 
+it('asks for the addresses until the new one is listed', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  store.dispatch(actions.setWithdrawalMethod('EUR', { name: 'SEPA', asset: 'EUR' }))
+  store.dispatch(actions.setNewWithdrawalAddressName('Home'))
+  store.dispatch(actions.setNewWithdrawalAddressInfo({ iban: 'DE1' }))
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [] } } as never)
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [] } } as never)
+  store.dispatch(actions.createWithdrawalAddress())
+  await clock.pass()
+  await clock.pass(1500)
+  expect(withdrawal().addresses.EUR).toEqual([])
+  await clock.pass(1500)
+  expect(withdrawal().addresses.EUR).toContainEqual(HOME)
+  await clock.pass(10_000)
+  expect(client.listWithdrawalAddresses).toHaveBeenCalledTimes(3)
+})
+
 it('waits for the list to show an address that was saved just before', async () => {
   const { client, clock, store } = setUp()
   store.dispatch(actions.createWithdrawalAddress())
