@@ -54,18 +54,25 @@ export interface MarketOrder extends ListedOrder {
 const PATIENCE_WITH_TABS_IN_MS = 10_000
 const PAUSE_IN_MS = 2000
 
-/** An order that wasn't there before, with the side and size as sent, is the one. Any other on that side may be. */
+/**
+ * An order that wasn't there before, with the side and size as sent, is the one. Any other on that side may be. Where nobody knows
+ * what was there before, that is what shows up after the first look.
+ */
 const createComparison = ({ known, side, size }: SentOrder) => {
+  let before = known
   let own: string | undefined
-  const isNew = ({ outcome: { orderId } }: MarketOrder) =>
-    orderId === own || (!known?.includes(orderId) && !sentOrders.isTold(orderId))
+  const idOf = ({ outcome }: MarketOrder) => outcome.orderId
+  const isOfSize = (order: MarketOrder) => Number(order.size) === Number(size)
+  const isNew = (id: string) => id === own || (!known?.includes(id) && !sentOrders.isTold(id))
   return (orders: readonly MarketOrder[]): Look<ListedOrder> => {
-    const candidates = orders.filter(order => order.side === side && isNew(order))
-    const found = known ? candidates.find(order => Number(order.size) === Number(size)) : undefined
-    own = found?.outcome.orderId
+    const candidates = orders.filter(order => order.side === side && isNew(idOf(order)))
+    const alike = candidates.filter(isOfSize)
+    const found = alike.find(order => before?.includes(idOf(order)) === false)
+    before ??= orders.map(idOf)
+    own = found && idOf(found)
     // At once, so that no search for another order of that size takes it as well.
     if (own) sentOrders.tell(own)
-    return { found, candidates }
+    return { found, candidates: [...new Set([...alike, ...candidates])] }
   }
 }
 

@@ -26,7 +26,7 @@ const setUp = async (before: readonly MarketOrder[] = []) => {
   const { send, answers } = runEffect(createOrderSearch('spot', list, clock), STATE)
   send(prepareOrder('spot', 'XBTUSD'))
   await clock.pass()
-  const note = (name: string) =>
+  const note = (name: string, known = knownOrders.of('XBTUSD', [])) =>
     sentOrders.note({
       name,
       venue: 'spot',
@@ -36,7 +36,7 @@ const setUp = async (before: readonly MarketOrder[] = []) => {
       size: '0.50',
       form: {},
       summary: {},
-      known: knownOrders.of('XBTUSD', []),
+      known,
     })
   const wait = async (seconds: number) => {
     for (let second = 0; second < seconds; second++) await clock.pass(1000)
@@ -65,6 +65,15 @@ it('takes no order for it of which the user has heard, and names one of another 
   show(order('heard'), order('cut', { size: '0.4' }), order('sold', { side: 'sell' }))
   sentOrders.markLost('own')
   expect(await wait(30)).toMatchObject([{ name: 'unclear', candidates: [{ outcome: { orderId: 'cut' } }] }])
+})
+
+it('finds an order that went out before anybody knew the older ones, once it shows up beside them', async () => {
+  const { note, wait, show } = await setUp([order('old')])
+  note('early', null)
+  sentOrders.markLost('early')
+  expect(await wait(3)).toEqual([])
+  show(order('new'))
+  expect(await wait(3)).toMatchObject([{ name: 'found', found: { outcome: { orderId: 'new' } } }])
 })
 
 it('forgets an order that has its answer', async () => {
