@@ -78,9 +78,12 @@ it('says of a position that was closed meanwhile that it is, and offers nothing 
   )
   await screen.findByRole('button', { name: 'Close position' })
   expect(readRow('Status')).toBeUndefined()
+  expect(screen.getAllByText(/1%/)).toHaveLength(2)
   act(() => void store.dispatch(storeBundledPositions({})))
   expect(readRow('Status')).toBe('StatusClosed')
   expect(readRow('Total open quantity')).toContain('1.5')
+  // What it showed last isn't what it has ended with.
+  expect(screen.queryByText(/1%/)).toBeNull()
   expect(screen.queryByRole('button', { name: /position$/ })).toBeNull()
 })
 

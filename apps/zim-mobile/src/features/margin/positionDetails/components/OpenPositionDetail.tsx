@@ -28,7 +28,7 @@ export const OpenPositionDetail = ({ position, isClosed = false }: OpenPositionD
   <>
     <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
       {isClosed && <ClosedStatus />}
-      <OpenPositionRows position={position} />
+      <OpenPositionRows position={position} isClosed={isClosed} />
     </ScrollView>
     {!isClosed && !('transaction_id' in position && position.transaction_id) && (
       <OpenPositionCloseSettleButtons position={position} />

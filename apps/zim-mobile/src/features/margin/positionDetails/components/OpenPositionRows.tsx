@@ -14,8 +14,14 @@ import { CurrentPrice } from './CurrentPrice'
 
 type Amount = string | number
 
-/** All that is known of an open position. */
-export const OpenPositionRows = ({ position }: { position: AnyPosition }) => {
+interface OpenPositionRowsProps {
+  position: AnyPosition
+  /** Nobody knows here what it has ended with: its last gain was that of another price. */
+  isClosed: boolean
+}
+
+/** All that is known of a position. */
+export const OpenPositionRows = ({ position, isClosed }: OpenPositionRowsProps) => {
   const { t } = useTranslation()
   const { base, quote, net, time } = position
   const future = isFuturesPosition(position) ? position : undefined
@@ -37,11 +43,13 @@ export const OpenPositionRows = ({ position }: { position: AnyPosition }) => {
   )
   return (
     <>
-      <DetailRow
-        label={`tradingActivity.details.${future ? 'profitAndLossRoE' : 'profitAndLoss'}`}
-        value={`${signGain(money.format(net))} ${quoteName} (${signGain(position.profitAndLoss)})`}
-        tone={Number(net) < 0 ? 'negative' : 'positive'}
-      />
+      {!isClosed && (
+        <DetailRow
+          label={`tradingActivity.details.${future ? 'profitAndLossRoE' : 'profitAndLoss'}`}
+          value={`${signGain(money.format(net))} ${quoteName} (${signGain(position.profitAndLoss)})`}
+          tone={Number(net) < 0 ? 'negative' : 'positive'}
+        />
+      )}
       <DetailRow
         label="tradingActivity.details.side"
         value={t(`Trades.Positions.${position.type === 'buy' ? 'long' : 'short'}`)}

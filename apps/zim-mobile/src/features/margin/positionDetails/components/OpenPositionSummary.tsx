@@ -13,8 +13,13 @@ import { useTradeItemLeverageInfo } from '@veltra/orders/hooks/useTradeItemLever
 import { useTradingBadges } from '@veltra/orders/hooks/useTradingBadges'
 import { isFuturesPosition, type AnyPosition } from '../position'
 
-/** Heads the screens of an open position: its market, side and size, and what it has gained. */
-export const OpenPositionSummary = ({ position }: { position: AnyPosition }) => {
+interface OpenPositionSummaryProps {
+  position: AnyPosition
+  isClosed?: boolean
+}
+
+/** Heads the screens of a position: its market, side and size, and what it has gained while it is open. */
+export const OpenPositionSummary = ({ position, isClosed = false }: OpenPositionSummaryProps) => {
   const { t } = useTranslation()
   const { base, quote, type, volume_open, net, profitAndLoss } = position
   const instrument = isFuturesPosition(position) ? position.instrument : undefined
@@ -42,7 +47,7 @@ export const OpenPositionSummary = ({ position }: { position: AnyPosition }) => 
             <Badge key={name} text={name} tone={tone} size="sm" spacingStart={2} />
           ))}
         </Layout>
-        <Text tone={Number(net) < 0 ? 'negative' : 'positive'}>{signGain(profitAndLoss)}</Text>
+        {!isClosed && <Text tone={Number(net) < 0 ? 'negative' : 'positive'}>{signGain(profitAndLoss)}</Text>}
       </Layout>
     </>
   )

@@ -11,7 +11,8 @@ interface OfMarket {
 
 export const OpenBundledPositionSummary = ({ assetPairId }: OfMarket) => {
   const position = useSafeGuardPosition(assetPairId)
-  return position ? <OpenPositionSummary position={position} /> : <DetailNavBar />
+  const isClosed = useParameterizedSelector(isPositionOfMarketClosedSelector, { assetPairId })
+  return position ? <OpenPositionSummary position={position} isClosed={isClosed} /> : <DetailNavBar />
 }
 
 export const OpenBundledPositionDetail = ({ assetPairId }: OfMarket) => {
