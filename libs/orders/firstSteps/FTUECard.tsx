@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { Foundation } from '@veltra/design/Foundation'
 import { toGradientStyle } from '@veltra/design/gradient'
@@ -69,10 +70,11 @@ const StepCard = ({ step }: { step: FtueStep }) => {
   )
 }
 
-/** Suggests the next step over the bottom of a screen. */
+/** Suggests the next step over the bottom of a screen, but no new account to who waits for theirs. */
 export const FTUECard = () => {
   const step = useSelectorWhenFocused(ftueStepSelector)
-  return step && <StepCard step={step} />
+  const isAccountAwaited = useSelectorWhenFocused(isAccountAwaitedSelector)
+  return step && !isAccountAwaited && <StepCard step={step} />
 }
 
 const { spacing } = Foundation

@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { NO_ANSWER, setLoginError } from '@veltra/authentication/zimAuth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { signOut } from '@veltra/framework/signOut'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -39,6 +40,13 @@ it('offers guests the ways in, and the settings that need no account', () => {
   ])
   press('Devices')
   expect(getCurrentRoute()?.name).toBe(Routes.Login)
+})
+
+it('offers no new account to who waits for theirs, but lets them sign out', () => {
+  renderScreen(AccountScreen, setLoginError(NO_ANSWER))
+  expect(getRows()).toContain('Sign out')
+  expect(getRows()).not.toContain('Create account')
+  expect(getRows()).not.toContain('Sign in')
 })
 
 it.each([

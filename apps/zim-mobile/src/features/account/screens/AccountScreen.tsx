@@ -7,6 +7,7 @@ import { canadaRegulatoryEnabledSelector } from '@veltra/app-shared/flags/featur
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { TopBanners, type ExtraBanner } from '@veltra/common-components/banners/TopBanners'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
@@ -46,6 +47,8 @@ export const AccountScreen = () => {
   useRunMarkerOnce(Routes.Account)
   const { t } = useTranslation()
   const isSignedIn = useSelector(isAuthenticatedSelector)
+  /** Signed in as well, but nothing of the account is known yet. */
+  const isAwaited = useSelector(isAccountAwaitedSelector)
   const [showDebugValues, setShowDebugValues] = useState(false)
   const scroller = useRef<ScrollView>(null)
   useScrollToTop(scroller)
@@ -55,16 +58,18 @@ export const AccountScreen = () => {
       <UnseenTitle>{t('Tabs.Account')}</UnseenTitle>
       <ScrollView ref={scroller} contentContainerStyle={styles.content}>
         <TopBanners extraBanners={BANNERS} />
-        <AccountContainer spacing={3}>
-          {isSignedIn ? (
-            <UsernameAndEmailSectionItem />
-          ) : (
-            <>
-              <CreateAccountSectionItem />
-              <LoginSectionItem />
-            </>
-          )}
-        </AccountContainer>
+        {!isAwaited && (
+          <AccountContainer spacing={3}>
+            {isSignedIn ? (
+              <UsernameAndEmailSectionItem />
+            ) : (
+              <>
+                <CreateAccountSectionItem />
+                <LoginSectionItem />
+              </>
+            )}
+          </AccountContainer>
+        )}
         <AccountContainer spacingBottom={3} spacingHorizontal={3}>
           <SupportSectionItem />
           <SecuritySectionItem />
@@ -72,7 +77,7 @@ export const AccountScreen = () => {
           <DeviceManagementSectionItem />
           <SettingsSectionItem />
         </AccountContainer>
-        {isSignedIn && (
+        {(isSignedIn || isAwaited) && (
           <AccountContainer spacingBottom={3} spacingHorizontal={3}>
             <SignOutSectionItem />
           </AccountContainer>
