@@ -75,6 +75,17 @@ it.each<[string, Scene, string[]]>([
     ['L10:00 Confirming'],
   ],
   [
+    'the second of two equal withdrawals shows while it waits for its mail',
+    {
+      withdrawals: [BEGUN_OUT],
+      ledger: [
+        booked({ at: '12:00', amount: '-50', type: 'withdrawal', ref_id: '12:00' }),
+        booked({ at: '11:30', amount: '-50', type: 'withdrawal' }),
+      ],
+    },
+    ['12:00 Initiated', 'L11:30 null'],
+  ],
+  [
     'what was begun goes once it is booked',
     { deposits: [BEGUN], ledger: [booked({ at: '08:30', amount: '100' })] },
     ['L08:30 null'],

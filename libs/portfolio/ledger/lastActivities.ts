@@ -69,13 +69,22 @@ const getDelay = (earlier: LedgerEntry, later: LedgerEntry) =>
     ? later.time.getTime() - earlier.time.getTime()
     : Infinity
 
-/** What was begun is listed again once it goes on, and once it is booked. */
-const dropRepeated = (unfinished: readonly LedgerEntry[], booked: readonly LedgerEntry[]) => {
+/**
+ * What was begun is listed again once it goes on, and once it is booked. What has a booking of its own is no repetition,
+ * however often the same amount moves.
+ */
+const dropRepeated = (
+  unfinished: readonly LedgerEntry[],
+  booked: readonly LedgerEntry[],
+  hasBooking: (entry: LedgerEntry) => boolean,
+) => {
   const confirming = unfinished.filter(({ status }) => status === 'Confirming')
   const isRepeated = (entry: LedgerEntry) =>
     booked.some(other => getDelay(other, entry) < minutes(120)) ||
     confirming.some(other => getDelay(entry, other) < minutes(30))
-  return unfinished.map(markReturn).filter(entry => entry.status !== 'Initiated' || !isRepeated(entry))
+  return unfinished
+    .map(markReturn)
+    .filter(entry => entry.status !== 'Initiated' || hasBooking(entry) || !isRepeated(entry))
 }
 
 interface OfAsset {
@@ -106,7 +115,8 @@ export const lastActivitiesSelector = createCachedSelector(
             ),
         )
         if (isFiltered) return booked
-        const shown = dropRepeated(unfinished, booked).filter(
+        const bookings = new Set(Object.values(records).map(({ ref_id }) => ref_id))
+        const shown = dropRepeated(unfinished, booked, ({ refId }) => bookings.has(refId)).filter(
           entry => !assetId || underlyingAsset(entry.assetId) === assetId,
         )
         return shown.length + booked.length === 0 ? EMPTY_ARRAY : [...sortByTime(shown), ...booked]
