@@ -93,6 +93,21 @@ it('takes none for it of which the exchange has told by its answer', async () =>
   expect(await wait(30)).toEqual([{ name: 'missing' }])
 })
 
+it.each([
+  ['only the second', [NEW], { name: 'missing' }],
+  ['both', [NEW, { id: 'late', isSame: true }], { name: 'found', found: 'late' }],
+])(
+  'tells of two equal ones, of which the second was accepted, when there is %s',
+  async (_case, listed, end) => {
+    const { press, wait, show, request } = setUp()
+    await press()
+    request.mockResolvedValueOnce({ data: {} })
+    await press()
+    show(...listed)
+    expect(await wait(30)).toEqual([end])
+  },
+)
+
 it('looks for nothing that was never sent', async () => {
   const { press, answers, request } = setUp()
   request.mockImplementation(async () => failUnsent(new Error('No token')))

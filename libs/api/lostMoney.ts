@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import i18next from 'i18next'
 import {
   catchError,
@@ -60,9 +61,12 @@ let lastId = 0
 const underWay = new Map<number, LostMoney>()
 /** Lists may bring these late, and they aren't the ones that are looked for. */
 const told = new Set<string>()
+/** Requests that are under way, or were accepted without an id: the lists show each of them, too. */
+const nameless = new Set<SentMoney>()
 sessionChange$.subscribe(() => {
   underWay.clear()
   told.clear()
+  nameless.clear()
 })
 
 /** Whether nobody knows yet what became of a request of this kind for this asset. */
@@ -100,15 +104,21 @@ interface Search {
   readonly isOfOtherPage?: boolean
 }
 
-const createLook =
-  ({ sent, list, known }: Search) =>
-  async (): Promise<Look<string>> => {
+const createLook = ({ sent, list, known, isOfOtherPage }: Search) => {
+  const before = new Set(isOfOtherPage ? [] : nameless)
+  return async (): Promise<Look<string>> => {
     const listed = await list(sent)
-    const isNew = ({ id }: ListedRequest) => !known?.includes(id) && !told.has(id)
-    const candidates = listed.filter(request => isNew(request) && (known !== null || request.isSame))
+    const news = listed.filter(({ id }) => !known?.includes(id) && !told.has(id))
+    // The user has sent the same again since.
+    const others = [...nameless].filter(other => !before.has(other) && isEqual(other, sent)).length
+    const ofOthers = news.filter(({ isSame }) => isSame).slice(0, others)
+    const candidates = news.filter(
+      request => (known !== null || request.isSame) && !ofOthers.includes(request),
+    )
     const found = known ? candidates.find(({ isSame }) => isSame)?.id : undefined
     return { found, candidates: candidates.map(({ id }) => id) }
   }
+}
 
 const search = (lost: Search, scheduler: SchedulerLike): Observable<Action> =>
   defer(() => {
@@ -175,13 +185,18 @@ export const createSearches = <A extends Action>(type: string, trace: Trace<A>, 
         const note = moneyNotes.add(type, sent, known)
         if (note) begun.add(note)
         sentBy.set(action, { sent, known, note })
+        nameless.add(sent)
         const answer = await send().catch((error: unknown) => {
+          nameless.delete(sent)
           if (isRefusal(error)) moneyNotes.drop(note)
           throw error
         })
         moneyNotes.drop(note)
         const id = readId(answer)
-        if (id) told.add(id)
+        if (id) {
+          nameless.delete(sent)
+          told.add(id)
+        }
         return answer
       }),
     begin: (action: A, state: RootState, show: Search['show']) => {
