@@ -116,7 +116,7 @@ export const lastActivitiesSelector = createCachedSelector(
         )
         if (isFiltered) return booked
         const bookings = new Set(Object.values(records).map(({ ref_id }) => ref_id))
-        const shown = dropRepeated(unfinished, booked, ({ refId }) => bookings.has(refId)).filter(
+        const shown = dropRepeated(unfinished, booked, ({ refId = '' }) => bookings.has(refId)).filter(
           entry => !assetId || underlyingAsset(entry.assetId) === assetId,
         )
         return shown.length + booked.length === 0 ? EMPTY_ARRAY : [...sortByTime(shown), ...booked]
