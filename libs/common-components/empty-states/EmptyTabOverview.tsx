@@ -1,5 +1,8 @@
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSelector } from 'react-redux'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import type { IllustrationName } from '@veltra/design/illustrations'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -7,6 +10,7 @@ import { Text } from '@veltra/design/text'
 import { BelgiumRegulatoryBanner } from '../banners/BelgiumRegulatoryBanner'
 import { TopBanners, type ExtraBanner } from '../banners/TopBanners'
 import { Illustration } from '../illustration'
+import { ErrorState } from './ErrorState'
 
 const BANNERS: readonly ExtraBanner[] = ['belgium-regulatory', 'uk-regulatory']
 
@@ -17,23 +21,29 @@ export type EmptyTabOverviewProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Fills a tab of the app that has no content yet. */
+/** Fills a tab of the app that has no content yet. Nobody knows that of an account that can't be opened. */
 export const EmptyTabOverview = ({ title, description, illustration, style }: EmptyTabOverviewProps) => {
+  const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
+  const isAccountAwaited = useSelector(isAccountAwaitedSelector)
   return (
     <Screen>
       <View style={[styles.content, { paddingTop: top }, style]}>
         <TopBanners extraBanners={BANNERS} />
         <Layout flex justify="center">
-          <Layout spacingHorizontal={7}>
-            <Illustration name={illustration} />
-            <Text type="heading5" textAlign="center" spacingTop={5} spacingBottom={2}>
-              {title}
-            </Text>
-            <Text type="body2" tone="neutral" textAlign="center">
-              {description}
-            </Text>
-          </Layout>
+          {isAccountAwaited ? (
+            <ErrorState copy={t('Components.listState.failed')} />
+          ) : (
+            <Layout spacingHorizontal={7}>
+              <Illustration name={illustration} />
+              <Text type="heading5" textAlign="center" spacingTop={5} spacingBottom={2}>
+                {title}
+              </Text>
+              <Text type="body2" tone="neutral" textAlign="center">
+                {description}
+              </Text>
+            </Layout>
+          )}
           <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />
         </Layout>
       </View>

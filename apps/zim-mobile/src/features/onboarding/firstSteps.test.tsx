@@ -6,6 +6,7 @@ import type { AccountProfile, AccountSettings } from '@veltra/api/operations/acc
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { NO_ANSWER, setLoginError } from '@veltra/authentication/zimAuth'
 import { ToastService } from '@veltra/common-components/toast'
 import type { Action } from '@veltra/framework/createAction'
 import { setDepositMethods } from '@veltra/funding/deposits/actions'
@@ -93,6 +94,12 @@ it.each([
 ])('suggests nothing %s', (_when, actions) => {
   const { container } = renderScreen(FTUECard, ...actions)
   expect(container.textContent).toBe('')
+})
+
+it('tells who waits for their account so, in place of offering a new one', async () => {
+  renderScreen(FTUEPanel, setLoginError(NO_ANSWER))
+  await screen.findByText(/You’re still signed in/)
+  expect(screen.queryByText('Create an account')).toBeNull()
 })
 
 it('leaves the market free again when the money comes while the panel asks for it', async () => {

@@ -70,7 +70,7 @@ export const AccountScreen = () => {
             )}
           </AccountContainer>
         )}
-        <AccountContainer spacingBottom={3} spacingHorizontal={3}>
+        <AccountContainer spacingTop={isAwaited ? 3 : undefined} spacingBottom={3} spacingHorizontal={3}>
           <SupportSectionItem />
           <SecuritySectionItem />
           <PushNotificationsSectionItem />

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
@@ -39,6 +40,7 @@ export const FTUEPanel = () => {
   const takeStep = useFTUENavigation()
   const step = useSelectorWhenFocused(ftueStepSelector)
   const hasBank = useSelector(isPlaidAvailableInUserCountrySelector)
+  const isAccountAwaited = useSelectorWhenFocused(isAccountAwaitedSelector)
   const offer = step && OFFERS[step]
   const leave = useEffectEvent(useLeaveScreen())
   useEffect(() => {
@@ -49,6 +51,16 @@ export const FTUEPanel = () => {
 
   const { event, second } = offer
   const say = (key: string) => t(`ONBOARDING.FTUE.panel.${step}.${key}`)
+  if (isAccountAwaited) {
+    return (
+      <AbandonPanel
+        bottomSheetRef={sheet}
+        title={say('title')}
+        subtitle={t('Shared.accountAwaited')}
+        callToActionTitle={t('Shared.gotIt')}
+      />
+    )
+  }
   const subtitle = step === 'fundAccount' ? `subtitle.${hasBank ? 'plaid' : 'nonPlaid'}` : 'subtitle'
   const accept = () => {
     trackEvent(`${event} - FTUE Panel`)
