@@ -4,6 +4,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { NO_ANSWER, setLoginError } from '@veltra/authentication/zimAuth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { setHasFuturesAccount, getFuturesAccount, setFuturesError } from '@veltra/futures/slice/actions'
 import {
@@ -120,6 +121,16 @@ it.each([
   expect(readRows()).toEqual([expect.any(String), expect.stringContaining('Try again')])
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(dispatched.map(({ type }) => type)).toEqual([load])
+})
+
+it.each([
+  ['to visitors', [], 'No open orders', 1],
+  ['to nobody whose account can’t be opened', [setLoginError(NO_ANSWER)], 'We couldn’t load this.', 0],
+])('offers a sign-in beside what could be theirs %s', async (_whom, actions, text, buttons) => {
+  const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
+  renderScreen({ screen: createSectionScreen(OpenOrders), params }, ...MARKETS, ...actions)
+  await screen.findByText(text)
+  expect(screen.queryAllByRole('button', { name: 'Sign in' })).toHaveLength(buttons)
 })
 
 it('adds up what is staked of an asset, and lists others only when they are worth something', () => {

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
@@ -59,15 +60,21 @@ const SignInButton = () => {
   )
 }
 
-/** For what the user could own here. */
-export const renderNothingOwned = (text: string): SectionRow => ({
-  key: text,
-  content: (
+/** Nobody knows what is owned by who is signed in while their account can't be opened. */
+const NothingOwned = ({ text }: { text: string }) => {
+  if (useSelector(isAccountAwaitedSelector)) return <Failure />
+  return (
     <>
       {renderEmptyState(text).content}
       <SignInButton />
     </>
-  ),
+  )
+}
+
+/** For what the user could own here. */
+export const renderNothingOwned = (text: string): SectionRow => ({
+  key: text,
+  content: <NothingOwned text={text} />,
 })
 
 const ShowMoreButton = ({ onPress }: { onPress: () => void }) => {
@@ -91,7 +98,8 @@ export const renderFooter = (onPress: () => void): SectionRow => ({
 })
 
 interface FailureProps {
-  onRetry: () => void
+  /** Left out where it is tried again by itself. */
+  onRetry?: () => void
   /** Names what is missing, where that is not all. */
   text?: string
 }
@@ -103,7 +111,9 @@ const Failure = ({ onRetry, text }: FailureProps) => {
       <Text type="body2" tone="neutral" textAlign="center">
         {text ?? t('Components.listState.failed')}
       </Text>
-      <Button emphasis="medium" size="sm" text={t('Components.listState.retry')} onPress={onRetry} />
+      {onRetry && (
+        <Button emphasis="medium" size="sm" text={t('Components.listState.retry')} onPress={onRetry} />
+      )}
     </Layout>
   )
 }

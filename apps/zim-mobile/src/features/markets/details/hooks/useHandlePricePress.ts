@@ -3,6 +3,7 @@ import { useStore } from 'react-redux'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { useConstCallback } from '@veltra/design/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -25,6 +26,7 @@ const WELCOME = { screen: Routes.Welcome, params: { isAssetPairDetailsScreen: tr
 
 /** What the user has to do before the first order. */
 const findHurdle = (state: RootState, isFutures: boolean) => {
+  if (isAccountAwaitedSelector(state)) return Routes.FTUEPanel
   if (!isAuthenticatedSelector(state)) return Routes.Login
   if (shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))) return Routes.FTUEPanel
   return isFutures && hasFuturesAccountSelector(state) === false ? Routes.FuturesFTUE : undefined
