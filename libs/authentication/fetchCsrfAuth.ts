@@ -3,6 +3,7 @@ import { withTimeout } from 'es-toolkit/promise'
 import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
 import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
 import { sessionExpiration } from '@veltra/api/operations/sessions'
+import { respectPause } from '@veltra/framework/retryTimer'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { NO_ANSWER } from './zimAuth'
 
@@ -12,12 +13,15 @@ const PATIENCE_IN_MS = 10_000
 const isAnswer = (error: unknown) =>
   error instanceof SessionEnded || isErrorFalsySession(convertIAPIErrorToEAPIError(error))
 
+/** The start doesn't wait for an exchange that wants to be left alone for a while. */
+const wantsPause = (error: unknown) => respectPause(0, error) > 0
+
 /** One answer that gets lost must not open the app without the account. */
 const ask = () =>
   retry(() => sessionExpiration(), {
     retries: 3,
     delay: attempts => 500 * (attempts + 1),
-    shouldRetry: error => !isAnswer(error),
+    shouldRetry: error => !isAnswer(error) && !wantsPause(error),
   })
 
 let asking: ReturnType<typeof ask> | undefined

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import { sessionService } from '@veltra/authentication/sessionService'
 import {
@@ -38,6 +39,19 @@ it('asks for the account after growing pauses until the exchange answers, and op
   await vi.advanceTimersByTimeAsync(16_000)
   expect(csrfAuthSelector(store.getState())).toBe('csrf')
   expect(isAccountAwaitedSelector(store.getState())).toBe(false)
+})
+
+it('leaves the exchange alone for as long as it wants', async () => {
+  const response = new Response('', { status: 429, headers: { 'retry-after': '30' } })
+  const cause = new VwebRequestError('Too many requests', { response })
+  const { ask } = start()
+  ask.mockRejectedValue(new Error(NO_ANSWER, { cause }))
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(ask).toHaveBeenCalledTimes(2)
+  await vi.advanceTimersByTimeAsync(29_000)
+  expect(ask).toHaveBeenCalledTimes(2)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(ask).toHaveBeenCalledTimes(3)
 })
 
 it('asks no more for who has signed out, and leaves to the user what only they can mend', async () => {
