@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createAction } from '@veltra/framework/createAction'
 import { changeSession } from '@veltra/framework/session'
+import { syncStorageService } from '@veltra/framework/storage'
 import { storedSession } from '@veltra/framework/storedSession'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { createMoneyEpic } from './createMoneyEpic'
@@ -128,4 +129,13 @@ it('goes on looking once its page was loaded anew, asks before more goes out, an
   expect(await third.wait(6)).toEqual([])
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
   storedSession.unmark()
+})
+
+it('keeps nothing of a user who has signed out', async () => {
+  storedSession.mark('exchange')
+  await setUp().press()
+  expect(syncStorageService.getString('sentMoney')).toContain('XBT')
+  changeSession()
+  storedSession.unmark()
+  await vi.waitFor(() => expect(syncStorageService.getString('sentMoney')).toBeUndefined())
 })

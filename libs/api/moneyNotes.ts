@@ -1,4 +1,5 @@
 import { hasFields, isListOf, isNumber, isOptional, isText } from '@veltra/framework/kinds'
+import { sessionChange$ } from '@veltra/framework/session'
 import { syncStorageService } from '@veltra/framework/storage'
 import { storedSession } from '@veltra/framework/storedSession'
 import { createUniqueId } from '@veltra/platform/uniqueId'
@@ -66,6 +67,9 @@ const read = () => {
 
 const write = (notes: readonly MoneyNote[]) =>
   notes.length > 0 ? syncStorageService.set(KEY, JSON.stringify(notes)) : syncStorageService.delete(KEY)
+
+// Nothing of a user stays on the device after they have left. The mark of their session goes right after this.
+sessionChange$.subscribe(() => void setTimeout(() => write(read())))
 
 /** Requests that move money, from before they go out until it is known what became of them, for all tabs and after a reload. */
 export const moneyNotes = {
