@@ -143,7 +143,7 @@ journey(
     exchange.change({ endSessions: 'expired' })
     await confirm(page)
     // The end may also be noticed by another request, while the order is on its way.
-    await page.getByText(/Nothing has changed|can’t tell yet whether this went through/).waitFor()
+    await page.getByText(/This order wasn’t placed|can’t tell yet whether this went through/).waitFor()
     expect(findOrders(exchange)).toEqual([])
   },
 )

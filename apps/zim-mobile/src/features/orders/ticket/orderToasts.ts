@@ -1,7 +1,9 @@
 import i18next from 'i18next'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
+import { CSRF_REFUSED } from '@veltra/api/errorCodes'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
+import { getMessageToShow } from '@veltra/market-data/errorAlerts/explainError'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { createOrder, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
@@ -48,6 +50,15 @@ export const showOrderPlaced = (
   })
 }
 
+/** One that never went out has changed nothing, but another one may have: in a tunnel, the order before it. */
+const showNotSent = () =>
+  ToastService.show({
+    title: i18next.t(`${CONFIRMATION}.notSent.title`),
+    text: i18next.t(`${CONFIRMATION}.notSent.message`),
+    tone: 'negative',
+    about: createOrder.type,
+  })
+
 /**
  * Tells how an order has ended to who doesn't see it in a review, or has left what has sent it. One of which nobody knows how
  * it has ended is looked for, and the search tells of it.
@@ -56,5 +67,6 @@ export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder, s
   if (end.name === 'accepted') showOrderPlaced(end.result, order, state)
   if (end.name !== 'refused') return
   if (explainRefusal(end.error).name === 'canadian-limit') openCanadianPanel(state)
+  else if (getMessageToShow(end.error) === CSRF_REFUSED) showNotSent()
   else showRefusal(end.error, state, createOrder.type)
 }

@@ -96,6 +96,7 @@ it.each<[title: string, MoneyEnd<PlacedOrder>, readonly Action[]]>([
   ['Not carried out', refusedBy('BM', 'limit exceeded'), []],
   ['You can only reduce positions', refusedBy('Order', 'Reduce only'), []],
   ['Not enough funds', refusedBy('Order', 'Insufficient funds'), []],
+  ['This order wasn’t placed', refusedBy('General', 'Invalid CSRF'), []],
   ['Order placed', placedAs(), []],
 ])('tells once who has left the ticket meanwhile: %s', async (title, end, actions) => {
   const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
