@@ -78,3 +78,20 @@ journey(
     }
   },
 )
+
+journey(
+  'who opens an order form and taps on its amount at once can type',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.goto('/goToPair/ETH/USD')
+    await press(page, 'Buy')
+    const amount = page.getByLabel('ETH amount')
+    await amount.waitFor()
+    const { x = 0, y = 0 } = (await amount.boundingBox()) ?? {}
+    await page.touchscreen.tap(x + 20, y + 10)
+    await page.keyboard.type('0.1')
+    expect(await amount.inputValue()).toBe('0.1')
+    await page.keyboard.press('Escape')
+    await amount.waitFor({ state: 'detached' })
+  },
+)

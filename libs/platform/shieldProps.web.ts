@@ -19,8 +19,36 @@ const findScroller = (
 
 let drag: { scroller?: Element; y: number; time: number; speed: number } | undefined
 
-/** Whoever scrolls at once presses nothing, and need not wait. */
+/** How far the second of two taps may lie beside the first. */
+const SLIP = 32
+
+/** The latest two presses anywhere, the older one first. */
+let presses: { x: number; y: number }[] = []
+if (typeof document !== 'undefined') {
+  document.addEventListener(
+    'pointerdown',
+    ({ clientX: x, clientY: y }) => (presses = [...presses.slice(-1), { x, y }]),
+    { capture: true, passive: true },
+  )
+}
+
+/** Whoever aims at a field at once wants to type there, which does no harm. */
+const focusField = ({ currentTarget: { parentElement }, clientX, clientY }: MouseEvent) => {
+  const [opening] = presses
+  if (opening && Math.hypot(clientX - opening.x, clientY - opening.y) < SLIP) return
+  document
+    .elementsFromPoint(clientX, clientY)
+    .find(
+      (element): element is HTMLElement =>
+        !!parentElement?.contains(element) &&
+        element.matches('input:not([type=checkbox], [type=radio], [type=range], [type=file]), textarea'),
+    )
+    ?.focus()
+}
+
+/** Whoever scrolls or types at once presses nothing, and need not wait. */
 const handlers = {
+  onClick: focusField,
   // The field that a screen has just given the focus keeps it.
   onMouseDown: (event: MouseEvent) => event.preventDefault(),
   onWheel: (event: WheelEvent) => findScroller(event.currentTarget, event)?.scrollBy(0, event.deltaY),
