@@ -3,7 +3,7 @@ import { withTimeout } from 'es-toolkit/promise'
 import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
 import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
 import { sessionExpiration } from '@veltra/api/operations/sessions'
-import { respectPause } from '@veltra/framework/retryTimer'
+import { getRetryAfter } from '@veltra/api/retryAfter'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { NO_ANSWER } from './zimAuth'
 
@@ -14,7 +14,7 @@ const isAnswer = (error: unknown) =>
   error instanceof SessionEnded || isErrorFalsySession(convertIAPIErrorToEAPIError(error))
 
 /** The start doesn't wait for an exchange that wants to be left alone for a while. */
-const wantsPause = (error: unknown) => respectPause(0, error) > 0
+const wantsPause = (error: unknown) => getRetryAfter(error) > 0
 
 /** One answer that gets lost must not open the app without the account. */
 const ask = () =>
@@ -26,11 +26,25 @@ const ask = () =>
 
 let asking: ReturnType<typeof ask> | undefined
 
-/** An answer that comes later than anybody waits for it is that of the next who asks. */
+const forget = () => {
+  asking = undefined
+}
+
+/**
+ * An answer that comes later than anybody waits for it is that of the next who asks. So is a refusal, for as long as the
+ * exchange wants to be left alone.
+ */
 const askOnce = () =>
-  (asking ??= ask().finally(() => {
-    asking = undefined
-  }))
+  (asking ??= ask().then(
+    answer => {
+      forget()
+      return answer
+    },
+    (error: unknown) => {
+      setTimeout(forget, getRetryAfter(error))
+      throw error
+    },
+  ))
 
 /** A session that has ended opens all the same: the next request then leads to the screen that says why it is over. */
 export const fetchCsrfAuth = async (mark: string) => {
