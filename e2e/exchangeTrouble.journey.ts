@@ -1,3 +1,5 @@
+import { expect, vi } from 'vitest'
+import { press } from './account'
 import { journey } from './journey'
 
 journey('trouble is told at the top of the markets as long as it lasts', async ({ page, exchange }) => {
@@ -23,3 +25,27 @@ journey('trouble is told at the top of the markets as long as it lasts', async (
   await offline.waitFor({ state: 'hidden' })
   await feedTrouble.waitFor({ state: 'hidden' })
 })
+
+journey(
+  'nobody is taken for a visitor while their account can’t be opened, and it follows by itself',
+  { user: 'maya', expected: /status of (429|503)/ },
+  async ({ page }) => {
+    const pause = { status: 429, headers: { 'retry-after': '15' } }
+    await page.route('**/session/expiration', route => route.fulfill(pause), { times: 1 })
+    await page.reload()
+    const notice = page.getByText('You’re still signed in')
+    await notice.first().waitFor()
+    await page.getByLabel('Go to Balances').click()
+    await page.getByText('We couldn’t load this.').waitFor()
+    await page.getByLabel('Go to Account').click()
+    await page.getByText('Sign out').waitFor()
+    expect(await page.getByText('Create account').count()).toBe(0)
+    await page.getByLabel('Go to Markets').click()
+    await page.getByText('BTC/USD').first().click()
+    await press(page, 'Buy')
+    await press(page, 'Got it')
+    await vi.waitFor(async () => expect(await notice.count()).toBe(0), 20_000)
+    await press(page, 'Buy')
+    await page.getByLabel('Price in USD').waitFor()
+  },
+)
