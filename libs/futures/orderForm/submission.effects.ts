@@ -1,10 +1,10 @@
-import { filter, map, merge, mergeMap, type SchedulerLike } from 'rxjs'
+import type { SchedulerLike } from 'rxjs'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { applyOutcome, type OrderOutcome } from '@veltra/order-form/outcome'
-import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
+import { followOrderSearch } from '@veltra/order-form/sentOrders/followSearch'
 import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
@@ -101,24 +101,11 @@ const createSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
     },
   )
 
-const followSearch$: Effect = (action$, state$) =>
-  merge(
-    action$.pipe(
-      ofType(orderLost),
-      map(({ payload }) => payload),
-    ),
-    action$.pipe(
-      ofType(orderSearchEnded),
-      map(({ payload }) => payload),
-    ),
-  ).pipe(
-    filter(({ order }) => order.venue === 'futures'),
-    mergeMap(({ order, ...rest }) => {
-      const isSent = (form: FuturesOrderForm) => isSameFuturesForm(order.form as FuturesOrderForm, form)
-      const isFound = 'end' in rest && rest.end.name === 'found'
-      return [...(isFound ? clearForm(order.market, isSent, state$.value) : []), fetchFuturesOrdersHistory()]
-    }),
-  )
+const followSearch$ = followOrderSearch('futures', {
+  load: () => [fetchFuturesOrdersHistory()],
+  clearForm: ({ market, form: sent }, state) =>
+    clearForm(market, form => isSameFuturesForm(sent as FuturesOrderForm, form), state),
+})
 
 export const createFuturesSubmission = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
   createSubmission(client, scheduler),

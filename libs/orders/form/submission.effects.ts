@@ -1,4 +1,4 @@
-import { filter, map, merge, mergeMap, type SchedulerLike } from 'rxjs'
+import type { SchedulerLike } from 'rxjs'
 import {
   BalancesActions,
   ErrorActions,
@@ -16,7 +16,7 @@ import {
 } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import type { Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import {
   createOrder,
@@ -25,7 +25,7 @@ import {
   type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import { orderLost, orderSearchEnded } from '@veltra/order-form/sentOrders/actions'
+import { followOrderSearch } from '@veltra/order-form/sentOrders/followSearch'
 import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
@@ -102,24 +102,11 @@ const loadAnew = () => [
   BalancesActions.fetchDirect(),
 ]
 
-const followSearch$: Effect = (action$, state$) =>
-  merge(
-    action$.pipe(
-      ofType(orderLost),
-      map(({ payload }) => payload),
-    ),
-    action$.pipe(
-      ofType(orderSearchEnded),
-      map(({ payload }) => payload),
-    ),
-  ).pipe(
-    filter(({ order }) => order.venue === 'spot'),
-    mergeMap(({ order, ...rest }) => {
-      const sent = { pair: order.market, form: order.form as ReviewedOrder['form'] }
-      const isFound = 'end' in rest && rest.end.name === 'found'
-      return [...(isFound ? clearForm(sent, state$.value) : []), ...loadAnew()]
-    }),
-  )
+const followSearch$ = followOrderSearch('spot', {
+  load: loadAnew,
+  clearForm: ({ market: pair, form }, state) =>
+    clearForm({ pair, form: form as ReviewedOrder['form'] }, state),
+})
 
 export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
   createMoneyEpic(

@@ -1,0 +1,32 @@
+import { filter, merge, mergeMap } from 'rxjs'
+import type { Action } from '@veltra/framework/createAction'
+import { ofType, type Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { orderLost, orderSearchEnded } from './actions'
+import type { SentOrder, Venue } from './notes'
+
+interface Following {
+  /** What may show the order: loaded as the search begins, and as it ends. */
+  readonly load: () => readonly Action[]
+  /** The exchange has it, so that its form makes room for the next one. */
+  readonly clearForm: (order: SentOrder, state: RootState) => readonly Action[]
+}
+
+export const followOrderSearch =
+  (venue: Venue, { load, clearForm }: Following): Effect =>
+  (action$, state$) =>
+    merge(
+      action$.pipe(
+        ofType(orderLost),
+        filter(({ payload }) => payload.order.venue === venue),
+        mergeMap(load),
+      ),
+      action$.pipe(
+        ofType(orderSearchEnded),
+        filter(({ payload }) => payload.order.venue === venue),
+        mergeMap(({ payload: { order, end } }) => [
+          ...(end.name === 'found' ? clearForm(order, state$.value) : []),
+          ...load(),
+        ]),
+      ),
+    )
