@@ -157,7 +157,8 @@ journey('a toast closes after a swipe of 30 points, and stays after one of 20', 
 journey('a row is no longer dimmed once the finger drags the list', async ({ page }) => {
   await page.goto('/')
   const price = page.getByTestId('price').first()
-  await price.waitFor()
+  // Until the new screen takes presses.
+  await price.click({ trial: true })
   const isDimmed = () =>
     price.evaluate(node => {
       for (let view: Element | null = node; view; view = view.parentElement) {
