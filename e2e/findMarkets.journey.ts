@@ -10,6 +10,8 @@ const closeSheet = (page: Page) => page.mouse.click(195, 20)
 
 /** Holds a finger on a market. */
 async function hold(page: Page, market: string) {
+  // Until the screen takes presses.
+  await row(page, market).click({ trial: true })
   const box = await row(page, market).boundingBox()
   if (!box) throw new Error(`${market} is not on the screen`)
   await page.mouse.move(box.x + 10, box.y + 10)

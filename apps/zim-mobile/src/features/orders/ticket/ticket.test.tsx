@@ -17,11 +17,13 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
+  openSideForm,
   resetOrderForm,
   setAmount,
   setLeverage,
   setOrderFormAssetPairId,
   setOrderFormState,
+  setTradeType,
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
@@ -34,6 +36,7 @@ import { Header } from './header/Header'
 import { useCurrentPair } from './hooks/useCurrentPair'
 import { useEditOrderValues } from './hooks/useEditOrderValues'
 import { MoreOptions } from './options/MoreOptions'
+import { ReduceOnlyRow } from './options/ReduceOnlyRow'
 import { MarginTermsPanel } from './panels/MarginTermsPanel'
 
 const FORM: readonly Action[] = [...MARKETS, storeAssetPairId('XBTUSD')]
@@ -112,6 +115,23 @@ it('settles a position on its own side, also once it is known which that is', as
   const sell = await screen.findByRole('radio', { name: 'Sell', checked: true })
   expect(currentOrderFormSelector(store.getState()).tradeType).toBe('sell')
   expect(sell.getAttribute('aria-disabled')).toBe('true')
+})
+
+it('closes a position by nothing but an order that reduces it, also once the position has gone', async () => {
+  const closing = { tradeType: 'sell', orderType: 'market', leverage: 5, reduceOnly: true } as const
+  const { store } = renderScreen(
+    ReduceOnlyRow,
+    ...FORM,
+    openSideForm('XBTUSD', 'closing'),
+    setOrderFormState('XBTUSD', closing),
+    storeBundledPositions({ XBTUSD: { type: 'buy', volume: '3' } as OpenPosition }),
+  )
+  await screen.findByText('Reduce only')
+  act(() => void store.dispatch(storeBundledPositions({})))
+  expect(currentOrderFormSelector(store.getState()).reduceOnly).toBe(true)
+  // Whoever buys instead asks for something else.
+  act(() => void store.dispatch(setTradeType('XBTUSD', 'buy')))
+  expect(currentOrderFormSelector(store.getState()).reduceOnly).toBe(false)
 })
 
 it('takes the terms of margin for the order that asked for them', async () => {

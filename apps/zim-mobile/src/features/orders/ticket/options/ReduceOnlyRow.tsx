@@ -1,10 +1,12 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { setReduceOnly } from '@veltra/order-form/draft/actions'
 import {
   assetPairIdSelector,
   orderTypeSelector,
   reduceOnlySelector,
+  sideFormPurposeSelector,
+  tradeTypeSelector,
 } from '@veltra/order-form/draft/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { isMarginOrderReducingPositionSelector } from '@veltra/orders/form/margin'
@@ -19,10 +21,17 @@ export const ReduceOnlyRow = () => {
   const isReducing = useSelector(isMarginOrderReducingPositionSelector)
   const isForced = useSelector(orderTypeSelector) === 'settle-position' || isReducing
 
+  const side = useSelector(tradeTypeSelector)
+  const isClosing = useSelector(sideFormPurposeSelector) === 'closing'
+  const reducingSide = useRef(isReduceOnly ? side : undefined)
+
   const follow = useEffectEvent(() => {
-    if (isReduceOnly !== isForced) dispatch(setReduceOnly(pair, isForced))
+    if (isForced) reducingSide.current = side
+    // Once its position has gone, an order that was to close it would open the opposite one.
+    const isKept = isClosing && reducingSide.current === side
+    if (!isKept && isReduceOnly !== isForced) dispatch(setReduceOnly(pair, isForced))
   })
-  useEffect(() => follow(), [isForced])
+  useEffect(() => follow(), [isForced, side])
 
   const isOn = isForced || isReduceOnly
   return (
