@@ -29,6 +29,9 @@ journey(
     await page.route('**/ticker/history?*count=720', route => route.fulfill({ status: 500 }), { times: 1 })
     await page.goto('/goToPair/BTC/USD')
     const chart = page.frameLocator('iframe[title="Market chart"]')
+    await chart.getByRole('button', { name: 'Try again' }).waitFor()
+    // Until the new screen takes presses, of which its frame knows nothing.
+    await page.getByRole('button', { name: 'Buy', exact: true }).click({ trial: true })
     await chart.getByRole('button', { name: 'Try again' }).click()
     await chart.getByText('Vol', { exact: true }).waitFor()
   },
