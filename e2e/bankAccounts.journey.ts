@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { openAsset } from './money'
+import { fillInBankAccount, openAsset } from './money'
 
 const ADDRESSES = '/withdrawals/addresses'
 
@@ -102,12 +102,7 @@ journey(
   async ({ page, exchange }) => {
     await openWithdrawal(page, 'Euro')
     await manageAccounts(page)
-    await press(page, 'Add bank account')
-    await page.getByText('Bank account', { exact: true }).last().click()
-    await press(page, 'I understand')
-    await page.getByLabel('Description').fill('Home')
-    await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
-    await page.getByLabel('BIC').fill('COBADEFF')
+    await fillInBankAccount(page)
     exchange.change({ lose: [{ path: ADDRESSES, method: 'POST' }] })
     await press(page, 'Add account')
     await page.getByText('•••• 3000').waitFor()

@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey } from './journey'
-import { openAsset } from './money'
+import { fillInBankAccount, openAsset } from './money'
 
 journey(
   'money goes to a bank account, which gets the amount less the fee',
@@ -12,12 +12,7 @@ journey(
     await press(page, 'Withdraw')
     await page.getByText('Choose a bank account').last().click()
     await press(page, 'Manage bank accounts')
-    await press(page, 'Add bank account')
-    await page.getByText('Bank account', { exact: true }).last().click()
-    await press(page, 'I understand')
-    await page.getByLabel('Description').fill('Home')
-    await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
-    await page.getByLabel('BIC').fill('COBADEFF')
+    await fillInBankAccount(page)
     await press(page, 'Add account')
     await page.getByText('•••• 3000').last().waitFor()
     await page.getByLabel('Amount to withdraw').last().fill('20')

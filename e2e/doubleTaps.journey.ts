@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
-import { openAsset } from './money'
+import { fillInBankAccount, openAsset } from './money'
 
 const PAUSES_IN_MS = [150, 400, 700, 950]
 
@@ -32,12 +32,7 @@ journey('who taps twice sends no withdrawal that was never read', { user: 'maya'
   await press(page, 'Withdraw')
   await page.getByText('Choose a bank account').last().click()
   await press(page, 'Manage bank accounts')
-  await press(page, 'Add bank account')
-  await page.getByText('Bank account', { exact: true }).last().click()
-  await press(page, 'I understand')
-  await page.getByLabel('Description').fill('Home')
-  await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
-  await page.getByLabel('BIC').fill('COBADEFF')
+  await fillInBankAccount(page)
   await press(page, 'Add account')
   await page.getByLabel('Amount to withdraw').last().fill('20')
   for (const pause of PAUSES_IN_MS) {
@@ -87,8 +82,15 @@ journey(
     await press(page, 'Buy')
     const amount = page.getByLabel('ETH amount')
     await amount.waitFor()
-    const { x = 0, y = 0 } = (await amount.boundingBox()) ?? {}
-    await page.touchscreen.tap(x + 20, y + 10)
+    const find = async () => (await amount.boundingBox()) ?? { x: 0, y: 0 }
+    let before = await find()
+    let place = before
+    // Nobody aims at a field that is still on its way.
+    do {
+      await page.waitForTimeout(50)
+      ;[before, place] = [place, await find()]
+    } while (place.y !== before.y)
+    await page.touchscreen.tap(place.x + 20, place.y + 10)
     await page.keyboard.type('0.1')
     expect(await amount.inputValue()).toBe('0.1')
     await page.keyboard.press('Escape')

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
+import { press } from './account'
 import type { Scene } from './journey'
 
 // What journeys have in common that end with money on its way.
@@ -53,4 +54,14 @@ export async function receive(
     await page.goto('/goToBalances')
     await page.getByText(name, { exact: true }).waitFor({ timeout: 10_000 })
   }, 40_000)
+}
+
+/** Fills in a new bank account for euros, from the list of those that are saved. */
+export async function fillInBankAccount(page: Page) {
+  await press(page, 'Add bank account')
+  await page.getByText('Bank account', { exact: true }).last().click()
+  await press(page, 'I understand')
+  await page.getByLabel('Description').fill('Home')
+  await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
+  await page.getByLabel('BIC').fill('COBADEFF')
 }
