@@ -35,6 +35,14 @@ it.each<
     },
     [{ name: 'unclear', candidates: [], at: 180 }],
   ],
+  [
+    'tells only once what the last look has shown',
+    second => {
+      if (second < 160) throw new Error('offline')
+      return NOTHING
+    },
+    [{ name: 'missing', at: 178 }],
+  ],
 ])('%s', async (_rule, look, ends) => {
   const clock = createClock()
   const now = () => clock.frame / 1000

@@ -49,7 +49,7 @@ const conclude = <Found>({ candidates }: Search<Found>, isOver: boolean): Search
   candidates.length > 0 || isOver ? { name: 'unclear', candidates } : { name: 'missing' }
 
 const goOn = <Found>(search: Search<Found>, look: Look<Found> | 'over'): Search<Found> => {
-  if (look === 'over') return search.end ? search : { ...search, end: conclude(search, true), isNew: true }
+  if (look === 'over') return { ...search, end: search.end ?? conclude(search, true), isNew: !search.end }
   const { found, candidates } = look
   if (found) return { ...search, end: { name: 'found', found }, isNew: true }
   const next = { ...search, candidates, looks: search.looks + 1, isNew: false }
