@@ -1,4 +1,4 @@
-import { distinctUntilChanged, filter, map, mergeMap, takeUntil, timer, type SchedulerLike } from 'rxjs'
+import { distinctUntilChanged, filter, map, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
@@ -6,7 +6,7 @@ import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type { MoneyKind, SentMoney } from '@veltra/api/moneyNotes'
 import * as earnings from '@veltra/api/operations/earnings'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
-import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
@@ -153,7 +153,7 @@ const createSettledLoad =
         | typeof actions.earnSetDeallocateStrategyStatusPending
       >(actions.earnSetAllocateStrategyStatusPending, actions.earnSetDeallocateStrategyStatusPending),
       filter(({ payload }) => payload.pending === false),
-      mergeMap(() => timer(SETTLED_AFTER_MS, scheduler).pipe(takeUntil(filterSignOutAction(action$)))),
+      whenSettled(scheduler),
       map(() => actions.earnListAllocations()),
     )
 

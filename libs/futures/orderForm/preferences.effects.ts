@@ -3,7 +3,8 @@ import i18next from 'i18next'
 import { asyncScheduler, delay, map, merge, type SchedulerLike } from 'rxjs'
 import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
-import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { createSentSettings } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -130,7 +131,7 @@ export const createFuturesPreferenceEffects = (
     merge(
       action$.pipe(
         ofType(actions.updateLeveragePreferenceSuccess),
-        delay(SETTLED_AFTER_MS, scheduler),
+        whenSettled(scheduler),
         map(() => actions.fetchFuturesLeveragePreferences(true)),
       ),
       action$.pipe(

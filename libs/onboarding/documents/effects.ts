@@ -1,9 +1,9 @@
 import { format } from 'date-fns/format'
 import { withTimeout } from 'es-toolkit/promise'
-import { concat, delay, filter, from, map, mergeMap, switchMap, takeUntil, timer } from 'rxjs'
+import { filter, map, merge, mergeMap } from 'rxjs'
 import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
-import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -43,21 +43,20 @@ export const reloadOnNeedsIdVerify$: Effect = (action$, state$) =>
 const loadReview = () => [loadAccountSettings(), loadAccountProfile(), actions.getDocuments()]
 
 /** From now on the exchange reviews them. What it tells of the account may know of the last one only after a while. */
-export const documentUploadComplete$: Effect = action$ =>
-  action$.pipe(
-    ofType(actions.documentUploadComplete),
-    switchMap(() =>
-      concat(
-        from([
-          actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
-          actions.setAccountVerificationPending(true),
-          ...loadReview(),
-          actions.checkTier3VerificationStatus(),
-        ]),
-        timer(SETTLED_AFTER_MS).pipe(mergeMap(loadReview), takeUntil(filterSignOutAction(action$))),
-      ),
+export const documentUploadComplete$: Effect = action$ => {
+  const complete$ = action$.pipe(ofType(actions.documentUploadComplete))
+  return merge(
+    complete$.pipe(
+      mergeMap(() => [
+        actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
+        actions.setAccountVerificationPending(true),
+        ...loadReview(),
+        actions.checkTier3VerificationStatus(),
+      ]),
     ),
+    complete$.pipe(whenSettled(), mergeMap(loadReview)),
   )
+}
 
 const PATIENCE_MS = 20_000
 
@@ -94,7 +93,7 @@ const loadSettingsOfBusiness$: Effect = action$ =>
   action$.pipe(
     ofType(actions.setConvertAccountToCorporateSuccess),
     filter(({ payload }) => payload.success),
-    delay(SETTLED_AFTER_MS),
+    whenSettled(),
     map(() => loadAccountSettings()),
   )
 

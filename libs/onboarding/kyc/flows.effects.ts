@@ -6,7 +6,6 @@ import {
   concat,
   concatMap,
   defer,
-  delay,
   distinctUntilChanged,
   EMPTY,
   filter,
@@ -26,7 +25,7 @@ import {
   type SchedulerLike,
 } from 'rxjs'
 import { getKycFlows, type KycFlowRecord } from '@veltra/api/operations/kyc'
-import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { recordError } from '@veltra/app-shared/recordError'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -185,7 +184,7 @@ const getKycFlowsAfterRefusal$: Effect = action$ =>
   action$.pipe(
     ofType(actions.setSubmitKycFlowResult),
     filter(({ payload }) => payload.result === 'FAIL'),
-    delay(SETTLED_AFTER_MS),
+    whenSettled(),
     map(() => actions.getKycFlows()),
   )
 

@@ -1,5 +1,5 @@
 import i18next from 'i18next'
-import { delay, filter, map, mergeMap, take, timer } from 'rxjs'
+import { filter, map, mergeMap, take, takeUntil, timer } from 'rxjs'
 import { API_AUTH_CONNECTION_ERROR, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { listApprovedDevices, revokeAllDevices, revokeDevice } from '@veltra/api/operations/devices'
@@ -10,12 +10,14 @@ import {
 } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
 import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { logout, setLoggingOut } from '@veltra/authentication/authActions'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { markLoadingFailed } from '@veltra/framework/loading'
+import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountSettings } from '@veltra/user-account/actions'
 import { addFactor } from '../two-factor/changeFactors'
@@ -61,7 +63,7 @@ const loadSettingsAgain$: Effect = action$ =>
   action$.pipe(
     ofType(actions.setConfirmTfaSuccessful),
     filter(({ payload }) => !!payload.successful),
-    mergeMap(() => timer(1000, SETTLED_AFTER_MS - 1000).pipe(take(2))),
+    mergeMap(() => timer(1000, SETTLED_AFTER_MS - 1000).pipe(take(2), takeUntil(sessionChange$))),
     map(() => loadAccountSettings()),
   )
 
@@ -72,7 +74,7 @@ const loadDevicesAfterFailure$: Effect = action$ =>
   action$.pipe(
     ofType(markLoadingFailed),
     filter(({ payload }) => REMOVALS.includes(payload.type)),
-    delay(SETTLED_AFTER_MS),
+    whenSettled(),
     map(() => actions.loadApprovedDevices()),
   )
 

@@ -1,9 +1,10 @@
-import { delay, map, tap } from 'rxjs'
+import { map, tap } from 'rxjs'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type * as operations from '@veltra/api/operations/account'
 import type { UserDeclaration } from '@veltra/api/operations/accountRecords'
 import { saveSetting } from '@veltra/api/saveSetting'
-import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { createSentSettings } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
@@ -32,7 +33,7 @@ const loadWhenSettled$: Effect = action$ =>
       actions.setMarginElibilityDeclarationSuccess,
       actions.setCanadaClientCertificationSuccess,
     ),
-    delay(SETTLED_AFTER_MS),
+    whenSettled(),
     map(() => actions.loadMarginEligibilityDeclaration()),
   )
 
