@@ -58,17 +58,22 @@ export const createLostMoneyNotices =
   (scheduler: SchedulerLike = asyncScheduler): Effect =>
   (action$, state$) => {
     const end$ = action$.pipe(ofType(moneySearchEnded))
+    /** What was said of it no longer holds then. */
+    const nextWordOn = (id: number) =>
+      race(end$.pipe(filter(({ payload }) => payload.id === id)), sessionChange$)
     const searching$ = action$.pipe(
       ofType(moneyLost),
       mergeMap(({ payload: { id, kind } }) => {
-        const isKnown$ = race(end$.pipe(filter(({ payload }) => payload.id === id)), sessionChange$)
+        const isKnown$ = nextWordOn(id)
         return timer(TIME_OF_FIRST_LOOK, scheduler).pipe(
           takeUntil(isKnown$),
           mergeMap(() => tell(kind, 'searching', isKnown$)),
         )
       }),
     )
-    const ended$ = end$.pipe(mergeMap(({ payload: { kind, end } }) => tell(kind, end.name, sessionChange$)))
+    const ended$ = end$.pipe(
+      mergeMap(({ payload: { id, kind, end } }) => tell(kind, end.name, nextWordOn(id))),
+    )
     const shown$ = end$.pipe(
       filter(({ payload: { end } }) => end.name === 'found'),
       map(({ payload: { kind } }) => [
