@@ -42,4 +42,5 @@ export const getWalletTransferStatuses = operation(
 export const walletTransfer = operation('walletTransfer', 'POST /wallets/transfer', {
   csrf: CsrfContextId.TRANSFERS,
   payload: shape<WalletTransfer>,
+  result: shape<{ reference_id?: string } | undefined>,
 })

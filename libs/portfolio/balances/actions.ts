@@ -1,6 +1,6 @@
 import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
 import { createAction } from '@veltra/framework/createAction'
-import type { BalancesState } from './state'
+import type { BalancesState, SentTransfer } from './state'
 
 /** What the user has chosen for the portfolio's screens. */
 export const applySettings = createAction('BALANCES/APPLY_SETTINGS', (values: Partial<BalancesState>) => ({
@@ -33,3 +33,5 @@ export const setTransferStatuses = createAction(
   'BALANCES/SET_TRANSFER_STATUSES',
   (wallet: string, statuses: readonly WalletTransferStatus[]) => ({ wallet, statuses }),
 )
+/** The exchange has taken it. */
+export const transferSent = createAction('BALANCES/TRANSFER_SENT', (transfer: SentTransfer) => ({ transfer }))

@@ -13,6 +13,7 @@ const INITIAL_STATE: BalancesState = Object.freeze({
   userNftError: null,
   nftTotalAmount: 0,
   transferStatuses: Object.freeze({}),
+  sentTransfers: Object.freeze([]),
 })
 
 const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
@@ -23,6 +24,10 @@ const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
   on(actions.setTransferStatuses, (state, { payload: { wallet, statuses } }) => ({
     ...state,
     transferStatuses: { ...state.transferStatuses, [wallet]: statuses },
+  })),
+  on(actions.transferSent, (state, { payload: { transfer } }) => ({
+    ...state,
+    sentTransfers: [...state.sentTransfers, transfer],
   })),
   on(signOut, state => ({ ...state, ...SETTINGS })),
 ])

@@ -1,5 +1,14 @@
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
 import type { PersistRecord } from '@veltra/framework/persist'
+
+/** Money that was sent to the futures wallet in this session. */
+export interface SentTransfer {
+  /** As the history will show it. */
+  readonly record: LedgerRecord
+  /** What the spot wallet held of the asset before; null when that wasn't known. */
+  readonly balanceBefore: number | null
+}
 
 export interface BalancesState {
   readonly portfolioChartType: 'balance' | 'pnl'
@@ -15,6 +24,7 @@ export interface BalancesState {
   readonly nftTotalAmount: number
   /** By wallet type. */
   readonly transferStatuses: Readonly<Record<string, readonly WalletTransferStatus[]>>
+  readonly sentTransfers: readonly SentTransfer[]
 }
 
 declare module '@veltra/framework/state' {

@@ -14,7 +14,7 @@ import {
 } from '@veltra/margin/positions/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setAccountSettings } from '@veltra/user-account/actions'
-import { setUserNftWallet } from '../balances/actions'
+import { setTransferStatuses, setUserNftWallet, transferSent } from '../balances/actions'
 import type { ConversionFunctions } from '../balances/conversion'
 import { portfolioService } from '../summary/service'
 import { transformPortfolioSummary, type PortfolioValues } from '../summary/summary'
@@ -34,6 +34,7 @@ vi.mock('@veltra/futures/balances/service', () => ({
     get balancesSocket() {
       return feeds.futures
     },
+    subscribeAssetsBalances: () => () => undefined,
   },
 }))
 
@@ -84,6 +85,18 @@ it('adds up what is known on the device, and tells what the sum lacks', () => {
   expect(getTotals().totalBalance).toEqual({ value: 305, lacks: [], outdated: ['futures'], isLoading: false })
   tell(setHasFuturesAccount(false))
   expect(getTotals().totalBalance).toEqual({ value: 260, lacks: [], outdated: [], isLoading: false })
+})
+
+it('counts money on its way to futures, which no wallet holds', () => {
+  const { getTotals, tell } = follow(...READY)
+  const record = { id: 'T', ref_id: 'T', type: 'transfer', subtype: 'spottofutures', asset: 'XBT' }
+  const time = Date.now() / 1000
+  tell(
+    transferSent({ record: { ...record, amount: '-0.1', balance: '', time } as never, balanceBefore: 0.3 }),
+  )
+  expect(getTotals().parts.spot.value).toBe(300)
+  tell(setTransferStatuses('futures', [{ reference_id: 'T', status: 'Success' }]))
+  expect(getTotals().parts.spot.value).toBe(200)
 })
 
 it('compares with the history only what that covers too, and nothing while a part of it is missing', () => {

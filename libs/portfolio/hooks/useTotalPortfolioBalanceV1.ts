@@ -12,16 +12,18 @@ import { parachainBalanceSelector, spotBalanceSelector } from '../balances/total
 import { useNftBalance } from '../nft/useNftBalance'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
+import { useMoneyUnderWay } from './useMoneyUnderWay'
 
 /** Adds up the portfolio from the balances on the device. */
 export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalPortfolioBalance => {
   const { totalPnlValue } = usePositionPnl()
   const spot = useParameterizedSelector(spotBalanceSelector, params)
   const totalParachainBalance = useParameterizedSelector(parachainBalanceSelector, params) ?? 0
+  const underWay = useMoneyUnderWay(params.conversionFunctions)
   const { figure: futures, ...wallet } = useFuturesFigure(params.conversionFunctions)
   const parts = {
     spot: {
-      value: spot === null ? undefined : spot + totalParachainBalance,
+      value: spot === null ? undefined : spot + totalParachainBalance + underWay,
       hasFailed: useSelector(spotValueHasErrorSelector),
     },
     margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },

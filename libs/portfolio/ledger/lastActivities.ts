@@ -15,7 +15,7 @@ import {
   normalizeWalletTransferStatus,
   normalizeWithdrawalTransferStatus,
 } from '@veltra/funding/transferStatus'
-import { transferStatusesSelector } from '../balances/selectors'
+import { allBalancesWithHistorySelector, transferStatusesSelector } from '../balances/selectors'
 import { formatLedgerEntry, type LedgerEntry } from './entries'
 import {
   ALL_ASSETS,
@@ -58,6 +58,19 @@ const findMovement = (
   const transfer = type === 'transfer' ? transfers[ref_id] : undefined
   return { status: transfer ? normalizeWalletTransferStatus(transfer) : null, method: null }
 }
+
+/** What was sent to the futures wallet, once it has left the balance. The history shows it some seconds later. */
+export const sentTransfersSelector = createSelector(
+  [({ balances }: RootState) => balances.sentTransfers, allBalancesWithHistorySelector, transfersSelector],
+  (sent, balances, transfers): readonly LedgerEntry[] => {
+    const left = sent.filter(
+      ({ record, balanceBefore }) => Number(balances[record.asset]?.balance ?? 0) !== balanceBefore,
+    )
+    if (left.length === 0) return EMPTY_ARRAY
+    const movements = { deposits: {}, withdrawals: {}, transfers }
+    return left.map(({ record }) => formatLedgerEntry(record, record.id, findMovement(record, movements)))
+  },
+)
 
 /** A withdrawal that brings money back. */
 const markReturn = (entry: LedgerEntry): LedgerEntry =>
@@ -103,9 +116,10 @@ export const lastActivitiesSelector = createCachedSelector(
         depositsSelector,
         withdrawalsSelector,
         transfersSelector,
+        sentTransfersSelector,
         state => ledgerEntriesHasFiltersSelector(state, { assetId }),
       ],
-      (records, unfinished, deposits, withdrawals, transfers, isFiltered): readonly LedgerEntry[] => {
+      (records, unfinished, deposits, withdrawals, transfers, sent, isFiltered): readonly LedgerEntry[] => {
         const underWay = new Set(isFiltered ? [] : unfinished.map(({ refId }) => refId))
         const booked = sortByTime(
           Object.entries(records)
@@ -116,10 +130,12 @@ export const lastActivitiesSelector = createCachedSelector(
         )
         if (isFiltered) return booked
         const bookings = new Set(Object.values(records).map(({ ref_id }) => ref_id))
-        const shown = dropRepeated(unfinished, booked, ({ refId = '' }) => bookings.has(refId)).filter(
-          entry => !assetId || underlyingAsset(entry.assetId) === assetId,
-        )
-        return shown.length + booked.length === 0 ? EMPTY_ARRAY : [...sortByTime(shown), ...booked]
+        const isBooked = ({ refId = '' }: LedgerEntry) => bookings.has(refId)
+        const isOfAsset = (entry: LedgerEntry) => !assetId || underlyingAsset(entry.assetId) === assetId
+        const shown = dropRepeated(unfinished, booked, isBooked).filter(isOfAsset)
+        const unbooked = sent.filter(entry => !isBooked(entry) && isOfAsset(entry))
+        const rest = unbooked.length > 0 ? sortByTime([...unbooked, ...booked]) : booked
+        return shown.length + rest.length === 0 ? EMPTY_ARRAY : [...sortByTime(shown), ...rest]
       },
     ),
 )

@@ -11,7 +11,7 @@ import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
-import { setTransferStatuses } from '@veltra/portfolio/balances/actions'
+import { setTransferStatuses, transferSent } from '@veltra/portfolio/balances/actions'
 import { fetchLedgerEntries, storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
 import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
@@ -70,7 +70,7 @@ it('shows how much there is of an asset, what it is worth, and loads what happen
   ])
 })
 
-it('counts what is on its way to futures, and says so', () => {
+it('counts what is on its way to futures, and says so, also before the history knows it', () => {
   const { container, store } = open(
     'XBT',
     EARN_KNOWN,
@@ -85,10 +85,16 @@ it('counts what is on its way to futures, and says so', () => {
     amount: '-0.2',
     time: 1,
   }
-  act(() => void store.dispatch(storeLedgerEntries({ entries: { L: transfer } } as never)))
-  expect(container.textContent).toContain('0.70000000')
-  expect(container.textContent).toContain('On its way to futures0.20000000')
-  expect(screen.getByText('Pending transactions')).toBeTruthy()
+  const sent = (balanceBefore: number) => transferSent({ record: transfer as never, balanceBefore })
+  // The balance is as it was: the money is still there.
+  act(() => void store.dispatch(sent(0.5)))
+  expect(container.textContent).not.toContain('On its way to futures')
+  for (const news of [sent(0.7), storeLedgerEntries({ entries: { L: transfer } } as never)]) {
+    act(() => void store.dispatch(news))
+    expect(container.textContent).toContain('0.70000000')
+    expect(container.textContent).toContain('On its way to futures0.20000000')
+    expect(screen.getByText('Pending transactions')).toBeTruthy()
+  }
 })
 
 it('says what is missing of an asset that may earn too', () => {

@@ -2,14 +2,18 @@ import type { SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
+import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import type { Trace } from '@veltra/api/lostMoney'
 import type { getLedgersInfo } from '@veltra/api/operations/ledgers'
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import type { walletTransfer } from '@veltra/api/operations/wallets'
 import type { Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
-import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
+import { fetchTransferStatuses, transferSent } from '@veltra/portfolio/balances/actions'
+import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { reloadLedger } from '@veltra/portfolio/ledger/reloadLedger'
 import { transferFunds, type TransferRecord } from './transfer'
 
@@ -21,13 +25,28 @@ interface TransferClient {
 
 const createSender =
   ({ futures, walletTransfer: moveToFutures }: TransferClient) =>
-  async ({ asset, amount, to }: TransferRecord, signal: AbortSignal): Promise<void> => {
+  async ({ asset, amount, to }: TransferRecord, signal: AbortSignal) => {
     const currency = getCommonAssetName(asset)
-    if (to === 'spot') return void (await futures.transferToSpot(currency, amount, signal))
+    if (to === 'spot') {
+      await futures.transferToSpot(currency, amount, signal)
+      return undefined
+    }
     // The money moves without it, and its client reports what fails.
     futures.transferNotify(currency, amount).catch(() => undefined)
-    await moveToFutures({ payload: { asset, amount, from: 'spot', to }, options: { signal } })
+    return moveToFutures({ payload: { asset, amount, from: 'spot', to }, options: { signal } })
   }
+
+/** The history lists it like this, some seconds later. */
+const toLedgerRecord = ({ asset, amount }: TransferRecord, id: string): LedgerRecord => ({
+  id,
+  ref_id: id,
+  type: 'transfer',
+  subtype: TRANSACTION_SUBTYPE_SPOT_TO_FUTURES,
+  asset,
+  amount: new NumberValue(amount).multiply(-1).toString(),
+  balance: '',
+  time: getExchangeTime() / 1000,
+})
 
 /** Only the history tells the amounts of transfers, below zero for what has left the spot wallet. */
 const createTrace = (client: TransferClient): Trace<ReturnType<typeof transferFunds>> => ({
@@ -55,8 +74,14 @@ export const createTransferEffect = (client: TransferClient, scheduler?: Schedul
   const send = createSender(client)
   return createMoneyEpic(
     transferFunds,
-    ({ payload: { transfer } }, _state, signal) => send(transfer, signal),
-    () => [],
+    async ({ payload: { transfer } }, state, signal) => ({
+      balanceBefore: BalanceSelector(state, { assetName: transfer.asset }),
+      ...(await send(transfer, signal)),
+    }),
+    ({ data, balanceBefore }, { payload: { transfer } }) => {
+      const id = data?.result?.reference_id
+      return id ? transferSent({ record: toLedgerRecord(transfer, id), balanceBefore }) : []
+    },
     {
       scheduler,
       shownBy: (_action, state) => show(state),

@@ -3,6 +3,7 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { moneySearchEnded } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
+import { transferSent } from '@veltra/portfolio/balances/actions'
 import { createClock, runEffect } from '../../../testing'
 import { readReason } from './readReason'
 import { transferFunds, type Wallet } from './transfer'
@@ -13,7 +14,7 @@ const LEDGER = [{ ref_id: 'old', amount: '5' }]
 const setUp = () => {
   const clock = createClock()
   const client = {
-    walletTransfer: vi.fn(async () => ({})),
+    walletTransfer: vi.fn(async () => ({ data: { result: { reference_id: 'T' } } })),
     getLedgersInfo: vi.fn(async () => ({ data: { result: LEDGER } })),
     futures: {
       transferNotify: vi.fn(async (): Promise<unknown> => ({})),
@@ -24,6 +25,7 @@ const setUp = () => {
   const { send, answers } = runEffect(createTransferEffect(client as never, clock), {
     loading: {},
     ledger: {},
+    api: { cryptoBalances: { XDG: { asset: 'XDG', balance: '7' } } },
   })
   const move = async (to: Wallet) => {
     const from = to === 'spot' ? 'futures' : 'spot'
@@ -34,7 +36,7 @@ const setUp = () => {
 }
 
 it('moves money to futures through the exchange, whatever becomes of the notice to the venue', async () => {
-  const { client, move, ends } = setUp()
+  const { client, move, ends, answers } = setUp()
   client.futures.transferNotify.mockRejectedValue(new Error('down'))
   await move('futures')
   expect(client.futures.transferNotify).toHaveBeenCalledWith('DOGE', '5')
@@ -42,6 +44,8 @@ it('moves money to futures through the exchange, whatever becomes of the notice 
     expect.objectContaining({ payload: { asset: 'XDG', amount: '5', from: 'spot', to: 'futures' } }),
   )
   expect(ends).toMatchObject([{ name: 'accepted' }])
+  const record = expect.objectContaining({ ref_id: 'T', asset: 'XDG', amount: '-5' })
+  expect(answers).toContainEqual(transferSent({ record, balanceBefore: 7 }))
 })
 
 it('takes money back through the venue alone', async () => {

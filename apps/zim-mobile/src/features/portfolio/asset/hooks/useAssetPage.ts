@@ -6,13 +6,14 @@ import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
 import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
+import { useFollowWalletTransfers } from '@veltra/portfolio/hooks/useFollowWalletTransfers'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { usePendingTransactions } from '../../hooks/usePendingTransactions'
 import { useGetActivitySection } from '../../history/hooks/useGetActivitySection'
 import { isLedgerLoadingSelector } from '../../history/hooks/useLedgerOf'
 import { useOpenOrdersSection } from '../../margin/hooks/useOpenOrdersSection'
 import { useOpenPositionsSection } from '../../margin/hooks/useOpenPositionsSection'
-import { useFollowWalletTransfers, useTransfersUnderWay } from './useTransfersUnderWay'
+import { useTransfersUnderWay } from './useTransfersUnderWay'
 
 /** What the page of an asset lists, and what loads it again. */
 export const useAssetPage = (assetId: string) => {

@@ -16,6 +16,7 @@ import {
   transformUnfinishedWithdrawalToLedgerEntry,
   type LedgerEntry,
 } from '@veltra/portfolio/ledger/entries'
+import { sentTransfersSelector } from '@veltra/portfolio/ledger/lastActivities'
 import { ledgerEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 
 const loadingSelectors = [fetchLedgerEntries, loadDepositStatuses, loadWithdrawalStatuses].map(load =>
@@ -31,6 +32,7 @@ export const useLedgerEntry = ({ assetId, ledgerId }: { assetId: string; ledgerI
   const deposits = useSelector(depositStatusesSelector)
   const withdrawals = useSelector(withdrawalStatusesSelector)
   const records = useSelector(ledgerEntriesSelector)
+  const sent = useSelector(sentTransfersSelector)
   const isLoading = useSelector(isLoadingSelector)
 
   const entry = useMemo((): LedgerEntry | undefined => {
@@ -41,9 +43,9 @@ export const useLedgerEntry = ({ assetId, ledgerId }: { assetId: string; ledgerI
       const withdrawal = withdrawals?.find(isMeant)
       if (withdrawal) return transformUnfinishedWithdrawalToLedgerEntry(withdrawal)
     }
-    const record = records[ledgerId]
-    return record && formatLedgerEntry(record, ledgerId)
-  }, [isFunding, assetId, ledgerId, deposits, withdrawals, records])
+    const record = records[ledgerId] ?? Object.values(records).find(({ ref_id }) => ref_id === ledgerId)
+    return record ? formatLedgerEntry(record, ledgerId) : sent.find(({ id }) => id === ledgerId)
+  }, [isFunding, assetId, ledgerId, deposits, withdrawals, records, sent])
 
   return { entry, isLoading }
 }
