@@ -1,5 +1,6 @@
 import type { MouseEvent, TouchEvent, WheelEvent } from 'react'
 import type { ViewProps } from 'react-native'
+import { isSecondTap, notePress } from './pressPlaces'
 
 /** How far a list goes on that is let go while it moves. */
 const GLIDE_MS = 250
@@ -19,23 +20,16 @@ const findScroller = (
 
 let drag: { scroller?: Element; y: number; time: number; speed: number } | undefined
 
-/** How far the second of two taps may lie beside the first. */
-const SLIP = 32
-
-/** The latest two presses anywhere, the older one first. */
-let presses: { x: number; y: number }[] = []
 if (typeof document !== 'undefined') {
-  document.addEventListener(
-    'pointerdown',
-    ({ clientX: x, clientY: y }) => (presses = [...presses.slice(-1), { x, y }]),
-    { capture: true, passive: true },
-  )
+  document.addEventListener('pointerdown', ({ clientX: x, clientY: y }) => notePress({ x, y }), {
+    capture: true,
+    passive: true,
+  })
 }
 
 /** Whoever aims at a field at once wants to type there, which does no harm. */
 const focusField = ({ currentTarget: { parentElement }, clientX, clientY }: MouseEvent) => {
-  const [opening] = presses
-  if (opening && Math.hypot(clientX - opening.x, clientY - opening.y) < SLIP) return
+  if (isSecondTap()) return
   document
     .elementsFromPoint(clientX, clientY)
     .find(
