@@ -49,3 +49,21 @@ journey(
     await page.getByLabel('Price in USD').waitFor()
   },
 )
+
+journey(
+  'the markets wait but a moment for an account whose answer is lost, and what needs the account waits for it',
+  { user: 'maya' },
+  async ({ page }) => {
+    const loseAnswer = () => page.route('**/session/expiration', () => undefined, { times: 1 })
+    await loseAnswer()
+    await page.reload()
+    await page.getByTestId('price').first().waitFor({ timeout: 5000 })
+    await page.getByText('You’re still signed in').first().waitFor()
+    await page.getByText('Portfolio value').waitFor({ timeout: 10_000 })
+
+    await loseAnswer()
+    await page.goto('/goToBalances/spot')
+    await page.getByText('Spot balance').waitFor({ timeout: 15_000 })
+    expect(page.url()).toContain('/goToBalances/spot')
+  },
+)

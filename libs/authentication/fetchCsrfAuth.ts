@@ -1,5 +1,4 @@
-import { retry } from 'es-toolkit/function'
-import { withTimeout } from 'es-toolkit/promise'
+import { delay, withTimeout } from 'es-toolkit/promise'
 import { convertIAPIErrorToEAPIError, isErrorFalsySession } from '@veltra/api/errorCodes'
 import { CSRF_AUTH_HEADER } from '@veltra/api/headers'
 import { sessionExpiration } from '@veltra/api/operations/sessions'
@@ -7,8 +6,11 @@ import { getRetryAfter } from '@veltra/api/retryAfter'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { NO_ANSWER } from './zimAuth'
 
-/** Nothing but the logo is shown until then. */
-const PATIENCE_IN_MS = 10_000
+/**
+ * For how long each try waits for its answer. One answer that gets lost must not open the app without the account, nor keep
+ * it closed for long, while an exchange that is merely slow gets its time.
+ */
+const LONGEST_ANSWERS_IN_MS = [5000, 15_000, 60_000, 60_000]
 
 const isAnswer = (error: unknown) =>
   error instanceof SessionEnded || isErrorFalsySession(convertIAPIErrorToEAPIError(error))
@@ -16,13 +18,15 @@ const isAnswer = (error: unknown) =>
 /** The start doesn't wait for an exchange that wants to be left alone for a while. */
 const wantsPause = (error: unknown) => getRetryAfter(error) > 0
 
-/** One answer that gets lost must not open the app without the account. */
-const ask = () =>
-  retry(() => sessionExpiration(), {
-    retries: 3,
-    delay: attempts => 500 * (attempts + 1),
-    shouldRetry: error => !isAnswer(error) && !wantsPause(error),
-  })
+const ask = async (tries = 0): ReturnType<typeof sessionExpiration> => {
+  try {
+    return await withTimeout(() => sessionExpiration(), LONGEST_ANSWERS_IN_MS[tries] ?? 0)
+  } catch (error) {
+    if (isAnswer(error) || wantsPause(error) || tries + 1 === LONGEST_ANSWERS_IN_MS.length) throw error
+    await delay(500 * (tries + 1))
+    return ask(tries + 1)
+  }
+}
 
 let asking: ReturnType<typeof ask> | undefined
 
@@ -46,10 +50,14 @@ const askOnce = () =>
     },
   ))
 
-/** A session that has ended opens all the same: the next request then leads to the screen that says why it is over. */
-export const fetchCsrfAuth = async (mark: string) => {
+/**
+ * A session that has ended opens all the same: the next request then leads to the screen that says why it is over.
+ *
+ * @param patience in milliseconds; without it the exchange gets all its time
+ */
+export const fetchCsrfAuth = async (mark: string, patience?: number) => {
   try {
-    const { response } = await withTimeout(askOnce, PATIENCE_IN_MS)
+    const { response } = await (patience ? withTimeout(askOnce, patience) : askOnce())
     return response.headers.get(CSRF_AUTH_HEADER)
   } catch (error) {
     if (!isAnswer(error)) throw new Error(NO_ANSWER, { cause: error })

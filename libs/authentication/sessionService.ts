@@ -28,6 +28,11 @@ const changeBoth = async (login: KeychainLogin, change: (text: string) => Promis
 
 const isPrintable = (text: string) => /^[!-~]+$/.test(text)
 
+interface Unlocking {
+  pin?: string
+  patience?: number
+}
+
 /**
  * Keeps the session across restarts: on phones its cookie and its CSRF value lie in the keychain. A browser keeps the
  * cookie itself and shows it to no code. There a mark takes its place, and the exchange is asked for the CSRF value.
@@ -80,8 +85,11 @@ export class SessionService {
     return storedSession.isOf(this.veltraUrl) && keychainLogin.read().then(Boolean, () => true)
   }
 
-  /** Gives the CSRF value, or null when no session is stored. Fails with `INVALID_PASSCODE` when `pin` is wrong. */
-  async restoreSession({ pin }: { pin?: string } = {}): Promise<string | null> {
+  /**
+   * Gives the CSRF value, or null when no session is stored. Fails with `INVALID_PASSCODE` when `pin` is wrong, and with
+   * `NO_ANSWER` when the exchange is silent for longer than `patience`, in milliseconds.
+   */
+  async restoreSession({ pin, patience }: Unlocking = {}): Promise<string | null> {
     const isCleared = this.watchClearing()
     if (this.storedCsrf && (await this.hasSession())) return this.storedCsrf
     if (!storedSession.isOf(this.veltraUrl)) return null
@@ -89,7 +97,7 @@ export class SessionService {
     if (!login || isCleared()) return null
     this.unlocked = login
     const { username, password } = login
-    const csrfAuth = sessionCookie.isReadable ? username : await fetchCsrfAuth(password)
+    const csrfAuth = sessionCookie.isReadable ? username : await fetchCsrfAuth(password, patience)
     if (isCleared() || !csrfAuth) return null
     this.unlocked = undefined
     this.storedCsrf = csrfAuth

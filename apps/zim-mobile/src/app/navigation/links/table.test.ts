@@ -2,10 +2,12 @@ import { expect, it } from 'vitest'
 import { getHolders, getScreens } from '@veltra/navigation/holders'
 import { PanelLayout } from '@veltra/navigation/layouts'
 import { Routes } from '@veltra/navigation/Routes'
+import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { FEATURES } from '../../edition/gather'
 import '../RootStack'
 import { createLinkConfig } from './config'
 import { getAddress } from './getAddress'
+import { isForAccount } from './isForAccount'
 import { resolvePath } from './resolvePath'
 import { LINKS } from './table'
 
@@ -36,6 +38,12 @@ it('has each screen once in a stack, however many features fill it', () => {
     Object.entries(screens).flatMap(([stack, entries]) => entries.map(([name]) => `${stack}: ${name}`)),
   )
   expect(findTwice(places)).toEqual([])
+})
+
+it('knows which links need the account', () => {
+  const paths = ['', 'goToPair/BTC/USD', 'goToBalances', 'nowhere', 'goToBalances/spot', 'goToStake']
+  expect(paths.filter(path => isForAccount(APP_SCHEME + path))).toEqual(['goToBalances/spot', 'goToStake'])
+  expect(isForAccount('https://elsewhere.test/goToStake')).toBe(false)
 })
 
 it.each([

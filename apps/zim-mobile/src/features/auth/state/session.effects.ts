@@ -45,6 +45,7 @@ import { isStoredElsewhere } from '@veltra/framework/tabNews'
 import { isReady, navigationService, showStart } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { isDeviceSecured, keychainLogin } from '@veltra/platform/keychain'
+import { getStartPatience } from '../startPatience'
 import { tellSignedOut } from '../tellSignedOut'
 
 const LAST_TRY = 5
@@ -83,14 +84,17 @@ export const offerRetry = (error: unknown): Action[] => {
   ]
 }
 
-export const restoreOrFail = async (state: RootState, pin?: string) => {
-  const csrfAuth = await sessionService.restoreSession({ pin })
+export const restoreOrFail = async (
+  state: RootState,
+  how?: Parameters<typeof sessionService.restoreSession>[0],
+) => {
+  const csrfAuth = await sessionService.restoreSession(how)
   return csrfAuth ? openAccount(csrfAuth, state) : showNobody(state)
 }
 
 const restore = async (state: RootState, pin?: string): Promise<Action[]> => {
   try {
-    return await restoreOrFail(state, pin)
+    return await restoreOrFail(state, { pin, patience: getStartPatience() })
   } catch (error) {
     if (error instanceof SessionEnded) throw error
     return offerRetry(error)
