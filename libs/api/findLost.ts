@@ -3,9 +3,9 @@ import {
   catchError,
   concat,
   defer,
-  EMPTY,
   exhaustMap,
   filter,
+  ignoreElements,
   map,
   of,
   scan,
@@ -16,6 +16,7 @@ import {
   type Observable,
   type SchedulerLike,
 } from 'rxjs'
+import { respectPause } from '@veltra/framework/retryTimer'
 
 /** What a look at the exchange's lists has shown of a request whose answer was lost. */
 export interface Look<Found> {
@@ -69,7 +70,8 @@ export const findLost = <Found>(
     exhaustMap(() =>
       defer(look).pipe(
         timeout({ first: LONGEST_LOOK_IN_MS, scheduler }),
-        catchError(() => EMPTY),
+        // Until then no other look begins.
+        catchError((error: unknown) => timer(respectPause(0, error), scheduler).pipe(ignoreElements())),
       ),
     ),
     takeUntil(timer(PATIENCE_IN_MS, scheduler)),

@@ -9,6 +9,7 @@ import {
 } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { approveDevice } from '@veltra/api/operations/devices'
+import { getRetryAfter } from '@veltra/api/retryAfter'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { showDialog } from '@veltra/platform/dialogs'
@@ -77,7 +78,11 @@ export const checkDeviceApproval$ = createLoadingStateEpic(
     whileRunning: 'ignore',
     timeout: CHECK_TIMEOUT_IN_MS,
     cancelStream: action$ => action$.pipe(ofType(stopCheckDeviceApproval)),
-    onCatchError: error => [
+    // The exchange is left alone for as long as it wants. Other failures leave the next check to the loop.
+    retries: Infinity,
+    retryDelay: CHECK_INTERVAL_IN_MS,
+    retryUntil: error => getRetryAfter(error) === 0,
+    onEachError: error => [
       ...(getApiErrorCode(error) === API_DEVICE_APPROVAL_NOT_FOUND
         ? [setDeviceApprovalLinkExpired(true)]
         : []),

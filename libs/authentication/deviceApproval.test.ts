@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { API_DEVICE_APPROVAL_FAILED } from '@veltra/api/errorCodes'
+import '@veltra/api/queryClient'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import '@veltra/testing/packages'
@@ -13,7 +14,12 @@ import {
   startCheckDeviceApproval,
   stopCheckDeviceApproval,
 } from './authActions'
-import { approveDeviceLongToken$, tellDeviceApproved$ } from './deviceApproval.effects'
+import {
+  approveDeviceLongToken$,
+  checkDeviceApproval$,
+  checkDeviceApprovalLoop$,
+  tellDeviceApproved$,
+} from './deviceApproval.effects'
 
 afterEach(() => vi.unstubAllGlobals())
 beforeEach(async () => {
@@ -57,6 +63,30 @@ it.each([
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
   runEffect(approveDeviceLongToken$).send(approveDeviceLongToken('c1'))
   await vi.waitFor(() => expect(getCurrentDialog()?.message).toMatch(message))
+})
+
+it('asks whether the device is approved every ten seconds, but not before the exchange wants it', async () => {
+  vi.useFakeTimers()
+  const ask = vi.fn(async () => new Response('', { status: 429, headers: { 'retry-after': '45' } }))
+  vi.stubGlobal('fetch', ask)
+  setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
+  const check = runEffect(checkDeviceApproval$)
+  const loop = runEffect(checkDeviceApprovalLoop$)
+  loop.send(startCheckDeviceApproval('ada'))
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      await vi.advanceTimersByTimeAsync(1000)
+      loop.answers.splice(0).forEach(check.send)
+    }
+  }
+  await pass(50)
+  expect(ask).toHaveBeenCalledTimes(1)
+  ask.mockImplementation(async () => new Response('', { status: 500 }))
+  await pass(30)
+  expect(ask.mock.calls.length).toBeGreaterThan(2)
+  loop.send(stopCheckDeviceApproval())
+  check.send(stopCheckDeviceApproval())
+  vi.useRealTimers()
 })
 
 it('says that a device is approved, but not to who waits for it right there', () => {

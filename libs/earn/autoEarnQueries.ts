@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { listAllocations, listStrategies } from '@veltra/api/operations/earnings'
 import { queryOf } from '@veltra/api/queryOf'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { respectPause } from '@veltra/framework/retryTimer'
 import {
   autoEarnAllocationsSelector,
   autoEarnAssetsSelector,
@@ -22,8 +23,8 @@ const PAUSE_AFTER_FAILURE = 10_000
 
 /** What failed to load is asked for until it comes. */
 const UNTIL_IT_COMES = {
-  refetchInterval: ({ state }: { state: { status: string } }) =>
-    state.status === 'error' ? PAUSE_AFTER_FAILURE : (false as const),
+  refetchInterval: ({ state }: { state: { status: string; error: unknown } }) =>
+    state.status === 'error' && respectPause(PAUSE_AFTER_FAILURE, state.error),
 }
 
 /** Nobody waits for what has failed once, though it is asked for again. */

@@ -53,7 +53,7 @@ export const createLocalChat = ({
       headers: { Authorization: `Bearer ${asked}`, ...(body && { 'Content-Type': 'application/json' }) },
       body: body && JSON.stringify(body),
     })
-    if (!response.ok) throw new Error(`The chat answered ${response.status}`)
+    if (!response.ok) throw new Error(`The chat answered ${response.status}`, { cause: response })
     const next = (await response.json()) as Conversation
     // Somebody else may have signed in meanwhile.
     if (asked === token) accept(next)

@@ -19,6 +19,7 @@ import { readProfile } from '@veltra/api/operations/account'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
+import { respectPause } from '@veltra/framework/retryTimer'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import {
@@ -74,7 +75,6 @@ const createPoll =
   ({ check, setPending }: Poll, load: typeof readProfile, scheduler: SchedulerLike): Effect =>
   action$ => {
     const signOut$ = filterSignOutAction(action$)
-    const askLater = check(POLL_DELAY_IN_MS)
     return action$.pipe(
       ofType(check),
       switchMap(({ payload }) => timer(payload.delay, scheduler).pipe(takeUntil(signOut$))),
@@ -84,9 +84,11 @@ const createPoll =
             const outcome = getOutcome(profile.tier_bucket)
             return outcome
               ? [outcome, setAccountProfile(profile), setPending(false)]
-              : [setAccountProfile(profile), askLater]
+              : [setAccountProfile(profile), check(POLL_DELAY_IN_MS)]
           }),
-          catchError((error: unknown) => (error instanceof SessionEnded ? EMPTY : of(askLater))),
+          catchError((error: unknown) =>
+            error instanceof SessionEnded ? EMPTY : of(check(respectPause(POLL_DELAY_IN_MS, error))),
+          ),
           takeUntil(signOut$),
         ),
       ),

@@ -25,6 +25,7 @@ import type { OrderSide } from '@veltra/api/enumerations'
 import { findLost, type Look } from '@veltra/api/findLost'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { respectPause } from '@veltra/framework/retryTimer'
 import { sessionChange$ } from '@veltra/framework/session'
 import { getAppState } from '@veltra/platform/appState'
 import { userHashSelector } from '@veltra/user-account/identity'
@@ -95,7 +96,7 @@ export const createOrderSearch =
               orders.map(({ outcome }) => outcome.orderId),
             ),
           ),
-          retry({ count: 3, delay: PAUSE_IN_MS }),
+          retry({ count: 3, delay: error => timer(respectPause(PAUSE_IN_MS, error)) }),
           catchError(() => EMPTY),
           takeUntil(sessionChange$),
         ),

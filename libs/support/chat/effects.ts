@@ -36,6 +36,7 @@ import {
 } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { respectPause } from '@veltra/framework/retryTimer'
 import { sessionChange$ } from '@veltra/framework/session'
 import * as actions from './actions'
 import { checkChatToken } from './checkChatToken'
@@ -135,7 +136,10 @@ export const createInAppSupportEffects = (
         return defer(() => getService().loginUser(jwt)).pipe(
           concatMap(() => (isOpening ? timer(SHOW_AFTER_MS, scheduler) : of(undefined))),
           timeout({ first: LOGIN_TIMEOUT_IN_MS, scheduler }),
-          retry({ count: RETRIES.count, delay: () => timer(RETRIES.delayInMs, scheduler) }),
+          retry({
+            count: RETRIES.count,
+            delay: error => timer(respectPause(RETRIES.delayInMs, error), scheduler),
+          }),
           mergeMap(() => {
             if (!isOpening) return EMPTY
             getService().startChat()
