@@ -3,10 +3,11 @@ import { createAction } from '@veltra/framework/createAction'
 import { changeSession } from '@veltra/framework/session'
 import { syncStorageService } from '@veltra/framework/storage'
 import { storedSession } from '@veltra/framework/storedSession'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { createMoneyEpic } from './createMoneyEpic'
 import { failUnsent } from './csrf'
-import { isOnItsWay, moneyLost, moneySearchEnded, type ListedRequest } from './lostMoney'
+import { askToRepeat, isOnItsWay, moneyLost, moneySearchEnded, type ListedRequest } from './lostMoney'
 
 const withdraw = createAction('WITHDRAW')
 const load = createAction('LOAD')
@@ -65,6 +66,17 @@ it('finds a request whose answer was lost among what is new, and loads what show
   expect(await wait(3)).toEqual([{ name: 'found', found: 'new' }])
   expect(answers.map(({ type }) => type)).toContain(load.type)
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+})
+
+it('takes back the question whether to send more once it is known what became of the last request', async () => {
+  const { press, wait, show } = setUp()
+  await press()
+  const answer = askToRepeat('withdrawal', 'XBT')
+  expect(getCurrentDialog()).toBeDefined()
+  show(NEW)
+  await wait(3)
+  expect(await answer).toBe(false)
+  expect(getCurrentDialog()).toBeUndefined()
 })
 
 it.each([

@@ -5,9 +5,11 @@ import {
   concat,
   defer,
   EMPTY,
+  filter,
   finalize,
   firstValueFrom,
   from,
+  interval,
   map,
   merge,
   mergeMap,
@@ -73,17 +75,23 @@ sessionChange$.subscribe(() => {
 export const isOnItsWay = (kind: MoneyKind, asset: string) =>
   [...underWay.values(), ...moneyNotes.open()].some(lost => lost.kind === kind && lost.asset === asset)
 
+const LOOKS_IN_MS = 500
+
 /**
  * Asks whether money may go out once more, for before the action that sends it:
  *
- *   if (isOnItsWay('stake', asset) && !(await askToRepeat())) return
+ *   if (isOnItsWay('stake', asset) && !(await askToRepeat('stake', asset))) return
  */
-export const askToRepeat = async () => {
+export const askToRepeat = async (kind: MoneyKind, asset: string) => {
   const send = { text: i18next.t('LostMoney.second.send') }
   const pressed = await showDialog({
     title: i18next.t('LostMoney.second.title'),
     message: i18next.t('LostMoney.second.message'),
     buttons: [{ text: i18next.t('LostMoney.second.wait'), style: 'cancel' }, send],
+    // Whoever hears what became of the first one decides anew. Another tab may be the one to find out.
+    until: firstValueFrom(
+      merge(sessionChange$, interval(LOOKS_IN_MS).pipe(filter(() => !isOnItsWay(kind, asset)))),
+    ),
   })
   return pressed === send
 }

@@ -106,7 +106,8 @@ export const useProtectedRequest = ({
     openTfa({ method, action: tfaId, challenge: tfaChallenge, useSignInTfaForWithdrawing })
   })
   const confirm = async () => {
-    if (isOnItsWay(KINDS[mode], asset) && !(await askToRepeat())) return onCancel()
+    const kind = KINDS[mode]
+    if (isOnItsWay(kind, asset) && !(await askToRepeat(kind, asset))) return onCancel()
     start()
   }
   const askAfterAll = useEffectEvent(() => {

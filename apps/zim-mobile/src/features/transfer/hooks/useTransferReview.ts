@@ -75,7 +75,7 @@ export const useTransferReview = () => {
     isBlocked: isRunning && !isSubmitting,
     submit: async () => {
       setIsSubmitting(true)
-      const mayGo = !isOnItsWay('transfer', assetName) || (await askToRepeat())
+      const mayGo = !isOnItsWay('transfer', assetName) || (await askToRepeat('transfer', assetName))
       if (mayGo) trackEvent('Transfer Submitted')
       const end = mayGo ? await request(tell => transferFunds(transfer, tell)) : BUSY
       setIsSubmitting(false)

@@ -97,7 +97,7 @@ export const useMove = (type: StakingFlowType) => {
     onConfirm: async () => {
       if (isSending) return
       setIsSubmitted(true)
-      if (isOnItsWay(kind, asset) && !(await askToRepeat())) return setIsSubmitted(false)
+      if (isOnItsWay(kind, asset) && !(await askToRepeat(kind, asset))) return setIsSubmitted(false)
       dispatch(send(strategyId, { amount }))
     },
   }
