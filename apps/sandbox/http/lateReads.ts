@@ -95,6 +95,8 @@ export function createLateReads(server: FastifyInstance, { faults }: Pick<Exchan
         }
         if (LIVE.test(url)) return undefined
         const question = { url, headers }
+        // Those that were asked last stay longest.
+        questions.delete(keyOf(question))
         questions.set(keyOf(question), question)
         if (questions.size > MOST_QUESTIONS) questions.delete(questions.keys().next().value ?? '')
         const recent = [...changes.values()].filter(({ until }) => until > Date.now())
