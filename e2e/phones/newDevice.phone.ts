@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from 'react-native'
 import { sessionService } from '../../libs/authentication/sessionService'
 import { loadUserSession } from '../../libs/authentication/zimAuth'
 import { signIn } from './account'
-import { onPhone } from './phone'
+import { onPhone, until } from './phone'
 
 onPhone(
   'a new phone is let in by the link of a mail, and unlocked by its passcode',
@@ -14,7 +14,7 @@ onPhone(
     await signedIn
     await see('Go to Account')
     const { store } = await import('../../apps/zim-mobile/src/app/store/store')
-    while (!store.getState().zimAuth.hasPasscode) await new Promise(next => setTimeout(next, 50))
+    await until(() => store.getState().zimAuth.hasPasscode)
     // As the app does when it starts, and has only what is stored.
     Object.assign(sessionService, { storedCsrf: undefined })
     store.dispatch(loadUserSession())

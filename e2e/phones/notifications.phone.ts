@@ -1,6 +1,6 @@
 import { signIn } from './account'
 import { notificationAnswers } from './native/expoModules'
-import { onPhone } from './phone'
+import { onPhone, until } from './phone'
 
 notificationAnswers.now = { granted: false, canAskAgain: true }
 
@@ -8,8 +8,7 @@ onPhone('who allows notifications hears of an alert, and opens its market', asyn
   const { press, see } = phone
   await signIn(phone)
   await press('Turn on')
-  const isRegistered = () => exchange.requests.some(({ path }) => path === '/token/register')
-  while (!isRegistered()) await new Promise(next => setTimeout(next, 50))
+  await until(() => exchange.requests.some(({ path }) => path === '/token/register'))
   exchange.setFaults({ prices: { 'BTC/USD': 50_000 } })
   await press('BTC/USD price alert')
   await see('Order book')

@@ -45,13 +45,20 @@ const find = (name: Name) => {
   return screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1)
 }
 
+const pause = () => new Promise(next => setTimeout(next, 50))
+
+/** Waits for what no screen shows. */
+export const until = async (isDone: () => boolean) => {
+  while (!isDone()) await pause()
+}
+
 const isEnabled = ({ props }: ReactTestInstance) => !props.accessibilityState?.disabled
 
 const see = async (name: Name, isReady = (_found: ReactTestInstance) => true) => {
   for (const end = Date.now() + PATIENCE_IN_MS; Date.now() < end;) {
     const found = find(name)
     if (found && isReady(found)) return found
-    await new Promise(next => setTimeout(next, 50))
+    await pause()
   }
   const labels = screen.queryAllByLabelText(/./).map(({ props }) => props.accessibilityLabel as string)
   const texts = screen.queryAllByText(/./).flatMap(({ props }) => props.children as unknown)

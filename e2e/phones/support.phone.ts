@@ -2,7 +2,7 @@ import { expect } from '@jest/globals'
 import { DeviceEventEmitter } from 'react-native'
 import { signIn } from './account'
 import { chatCalls } from './native/modules'
-import { onPhone } from './phone'
+import { onPhone, until } from './phone'
 
 onPhone('support’s own chat opens for the user, and tells what is unread in it', async ({ phone }) => {
   const { press, see } = phone
@@ -14,6 +14,6 @@ onPhone('support’s own chat opens for the user, and tells what is unread in it
   await press('Support')
   await press('Chat with us')
   await press('Start chat')
-  while (!chatCalls.includes('open')) await new Promise(next => setTimeout(next, 50))
+  await until(() => chatCalls.includes('open'))
   expect(chatCalls).toEqual(['initialize', 'log in', 'log in', 'open'])
 })
