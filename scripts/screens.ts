@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import type { Browser, Page } from 'playwright-core'
 import { createSandbox } from '../apps/sandbox/createSandbox'
 import { enter, press } from '../e2e/account'
-import { launchChromium } from '../e2e/chromium'
+import { installChromium, launchChromium } from '../e2e/chromium'
 import { buildWeb, WEB_ROOT } from './buildWeb'
 import { ROOT } from './run'
 
@@ -82,6 +82,7 @@ async function compose(browser: Browser, pictures: readonly string[], theme: The
 const build = await buildWeb()
 if (!build.ok) throw new Error(build.output)
 mkdirSync(FOLDER, { recursive: true })
+await installChromium()
 const browser = await launchChromium()
 for (const theme of ['light', 'dark'] as const) {
   const sandbox = await createSandbox({ port: 0, seed: 'screens', webRoot: WEB_ROOT })
