@@ -68,7 +68,8 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
     limit,
     method: method ?? NO_METHOD,
     maxDecimals: fundingDecimals,
-    isQuoted: isPinned && !isFiat && method !== undefined && Number(limit) > 0,
+    // The exchange names no fee for less than it lets go.
+    isQuoted: isPinned && !isFiat && Number(limit) > 0 && Number(limit) >= Number(method?.min_amount ?? 0),
   })
   return {
     limit,

@@ -17,7 +17,10 @@ interface Situation {
   quotedMaximum?: NumberValue
 }
 
-/** The least and the most that the user may enter: with the fee for a currency, without it for a coin. */
+/**
+ * The least and the most that the user may enter: with the fee for a currency, without it for a coin. `needed` is what leaves
+ * the account with the least.
+ */
 export const getWithdrawalBounds = ({
   isFiat,
   method,
@@ -29,20 +32,18 @@ export const getWithdrawalBounds = ({
   const least = readDecimal(method.min_amount) ?? ZERO
   const most =
     smallest(new NumberValue(balance), new NumberValue(limit), readDecimal(method.max_amount)) ?? ZERO
-  if (isFiat) return { minimum: least, maximum: atLeastZero(most).withDecimals(fundingDecimals, true) }
+  if (isFiat) {
+    const maximum = atLeastZero(most).withDecimals(fundingDecimals, true)
+    return { minimum: least, maximum, needed: least }
+  }
 
-  const { netAmount } = calculateStaticFundingFees({
-    mode: FundingMode.Withdraw,
-    isFiat,
-    feeIncluded: true,
-    methodModel: method,
-    amount: least,
-    fundingDecimals,
-  })
+  const schedule = { mode: FundingMode.Withdraw, isFiat, methodModel: method, fundingDecimals }
+  const { netAmount } = calculateStaticFundingFees({ ...schedule, feeIncluded: true, amount: least })
   const counted = getMaxCryptoWithdrawalAmount({ limit: most, method, maxDecimals: fundingDecimals })
   return {
     minimum: netAmount,
     // A limit of 0 would count as none.
     maximum: most.gt(0) ? (smallest(counted, quotedMaximum) ?? counted) : ZERO,
+    needed: calculateStaticFundingFees({ ...schedule, amount: netAmount }).totalAmount,
   }
 }

@@ -38,11 +38,7 @@ it('asks for the fees anew, as the exchange no longer holds to those of the sign
   expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true))
 })
 
-it.each([
-  ['all that there is, when the account has no limit', {}, '2.5'],
-  ['what is left for today', { limit: { daily: '9' }, remaining: { daily: '1', monthly: '5' } }, '1'],
-])('lets the user withdraw %s', async (_what, limits, most) => {
-  const address = { id: 'Home', asset: 'EUR', method: 'SEPA', info: { iban: 'DE1' } }
+const openEuros = (limits: object, minimum?: string) =>
   renderScreen(
     {
       screen: WithdrawalAmount,
@@ -51,10 +47,21 @@ it.each([
     },
     setAssets([{ asset: 'EUR', name: 'Euro', virtual: false, funding_decimals: 2 } as Asset], 'currency'),
     BalancesActions.store({ EUR: { asset: 'EUR', balance: '2.5', has_history: true } }, {}),
-    setWithdrawalMethods({ EUR: [{ name: 'SEPA', asset: 'EUR' }] }),
-    setWithdrawalAddresses({ EUR: [address] }),
+    setWithdrawalMethods({ EUR: [{ name: 'SEPA', asset: 'EUR', min_amount: minimum }] }),
+    setWithdrawalAddresses({ EUR: [{ id: 'Home', asset: 'EUR', method: 'SEPA', info: { iban: 'DE1' } }] }),
     setWithdrawalLimits('EUR', limits),
   )
+
+it.each([
+  ['all that there is, when the account has no limit', {}, '2.5'],
+  ['what is left for today', { limit: { daily: '9' }, remaining: { daily: '1', monthly: '5' } }, '1'],
+])('lets the user withdraw %s', async (_what, limits, most) => {
+  openEuros(limits)
   fireEvent.click(await screen.findByRole('button', { name: 'Max' }))
   expect(screen.getByLabelText<HTMLInputElement>('Amount to withdraw').value).toBe(most)
+})
+
+it('says at once how much a withdrawal needs when there is less', async () => {
+  openEuros({}, '10')
+  await screen.findByText(/^Your balance is too small.*10\.00 EUR/)
 })

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -27,6 +28,7 @@ const useSettled = (text: string) => {
 
 /** What the amount of a withdrawal is checked against, and what follows from it. */
 export const useWithdrawalAmount = () => {
+  const { t } = useTranslation()
   const { assetId, address, isGone } = useDestination()
   const { navigate } = useNavigation()
   const [amount, setAmount] = useState('')
@@ -40,17 +42,23 @@ export const useWithdrawalAmount = () => {
   const settled = useSettled(amount)
   const { isFiat, figures } = useWithdrawalFigures({ assetId, amount: settled, method, bounds })
 
-  const errorText =
-    useAmountError({
-      assetId,
-      amount,
-      maxNumber: String(bounds?.maximum ?? ''),
-      minNumber: String(bounds?.minimum ?? ''),
-      numFormatter: formatter,
-    }) ?? undefined
+  const amountError = useAmountError({
+    assetId,
+    amount,
+    maxNumber: String(bounds?.maximum ?? ''),
+    minNumber: String(bounds?.minimum ?? ''),
+    numFormatter: formatter,
+  })
   const entered = readDecimal(amount) ?? ZERO
   const total = figures?.totalAmount ?? entered
   const format = (value: NumberValue | number | string) => formatter.format(String(new NumberValue(value)))
+  // No amount is right then, so it helps nobody to hear what is wrong with the one they have typed.
+  const isTooLittle = bounds !== undefined && balance !== undefined && bounds.needed.gt(balance)
+  const errorText = isTooLittle
+    ? t('Funding.withdrawBalanceTooSmall', {
+        amount: `${format(bounds.needed)} ${getCommonAssetName(assetId)}`,
+      })
+    : (amountError ?? undefined)
   // Rounded up, it would be more than can be sent.
   const formatMost = (value: NumberValue | number | string) =>
     format(new NumberValue(value).withDecimals(fundingDecimals, true))
