@@ -1,11 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
-import { memo, useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { memo, useCallback } from 'react'
+import { useDispatch } from 'react-redux'
 import type { UnknownAction } from 'redux'
-import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
-import { getPollingInterval } from '@veltra/app-shared/polling/getPollingInterval'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { watchForeground } from './watchForeground'
+import { usePolling } from './usePolling'
 
 interface PollerProps {
   fetchAction: () => UnknownAction
@@ -15,35 +11,10 @@ interface PollerProps {
 }
 
 /** Fetches whenever its screen gains focus, and polls at a fixed rate while the signed-in user sees the screen. */
-export const Poller = memo(({ fetchAction, pollAction, fillsCoveredScreen = false }: PollerProps) => {
+export const Poller = memo(({ fetchAction, pollAction, fillsCoveredScreen }: PollerProps) => {
   const dispatch = useDispatch()
-  const isFocused = useIsFocused()
-  const isConnected = useSelector(appConnectionStatusSelector) === 'CONNECTED'
-  const isAuthenticated = useSelector(isAuthenticatedSelector)
-
-  const isToFill = useRef(fillsCoveredScreen)
-
-  useEffect(() => {
-    if (!isConnected || !isAuthenticated) return undefined
-    if (!isFocused) {
-      if (isToFill.current) dispatch(fetchAction())
-      isToFill.current = false
-      return undefined
-    }
-    isToFill.current = false
-    const start = () => setInterval(() => dispatch(pollAction()), getPollingInterval())
-    dispatch(fetchAction())
-    let timer: ReturnType<typeof start> | undefined = start()
-    const stop = () => {
-      clearInterval(timer)
-      timer = undefined
-    }
-    const stopWatching = watchForeground({ onLeave: stop, onReturn: () => void (timer ??= start()) })
-    return () => {
-      stopWatching()
-      stop()
-    }
-  }, [dispatch, isFocused, isConnected, isAuthenticated, fetchAction, pollAction])
-
+  const fetch = useCallback(() => dispatch(fetchAction()), [dispatch, fetchAction])
+  const poll = useCallback(() => dispatch(pollAction()), [dispatch, pollAction])
+  usePolling(fetch, poll, fillsCoveredScreen)
   return null
 })

@@ -1,4 +1,5 @@
 export { Poller } from './Poller'
 export { startInvoking, stopInvoking } from '@veltra/app-shared/polling/startInvoking'
+export { usePolling } from './usePolling'
 export { useDataFetching, type DataFetchingOptions } from './useDataFetching'
 export { useIsLoadingFirstTime } from './useIsLoadingFirstTime'

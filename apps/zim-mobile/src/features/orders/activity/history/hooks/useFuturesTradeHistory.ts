@@ -2,10 +2,12 @@ import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstac
 import { useMemo, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { useToday } from '@veltra/app-shared/formatting/today'
+import { usePolling } from '@veltra/common-components/polling'
 import { futuresApiService } from '@veltra/futures/api/service'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import { createHistoryGroup } from '@veltra/orders/historyGroups'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import {
   addNewTrades,
   FUTURES_TRADES_KEY,
@@ -58,6 +60,10 @@ const useNewTrades = () => {
 export const useFuturesTradeHistory = () => {
   const { data, isLoading, isFetching, isError, hasNextPage, fetchNextPage, refetch } =
     useInfiniteQuery(futuresTradesOptions)
+  const news = useNewTrades()
+  // Nothing is newer than a list that is still empty.
+  const update = useEffectEvent(() => (data?.pages[0]?.elements.length === 0 ? refetch() : news.fetchNewData()))
+  usePolling(update)
   const instruments = useSelector(mapFuturesInstrumentsSelector)
   const today = useToday()
   const tradesHistoryGroups = useMemo(
@@ -81,6 +87,6 @@ export const useFuturesTradeHistory = () => {
     onFetchMore: () => {
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
     },
-    ...useNewTrades(),
+    ...news,
   }
 }
