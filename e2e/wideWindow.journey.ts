@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
 
@@ -29,6 +29,25 @@ journey(
     await page.keyboard.press('Escape')
     await page.getByLabel('BTC amount').waitFor({ state: 'detached' })
     // Axe looks for the title of a page only where a narrow one has it.
+    await page.setViewportSize({ width: 390, height: 844 })
+  },
+)
+
+journey(
+  'an order ticket gives the market its room back once a low window has grown again',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 800 })
+    await page.goto('/goToPair/BTC/USD')
+    await press(page, 'Buy')
+    const amount = page.getByLabel('BTC amount')
+    await amount.click({ trial: true })
+    const findTop = async () => (await amount.boundingBox())?.y
+    const top = await findTop()
+    await page.setViewportSize({ width: 1280, height: 420 })
+    await vi.waitFor(async () => expect(await findTop()).toBeLessThan(300), 10_000)
+    await page.setViewportSize({ width: 1280, height: 800 })
+    await vi.waitFor(async () => expect(await findTop()).toBe(top), 10_000)
     await page.setViewportSize({ width: 390, height: 844 })
   },
 )

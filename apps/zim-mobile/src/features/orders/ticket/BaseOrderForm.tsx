@@ -12,8 +12,10 @@ import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
 import { Layout } from '@veltra/design/layout'
 import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { Footer } from '@veltra/order-form/Footer'
+import { hasScreenKeyboard, isTyping as isInField } from '@veltra/platform/keyboard'
 import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
 import { isAndroid } from '@veltra/platform/os'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { BuySellButton as FuturesBuySellButton } from '../futures/components/BuySellButton'
 import { Header as FuturesHeader } from '../futures/components/Header'
 import { FuturesOrderForm } from '../futures/FuturesOrderForm'
@@ -44,8 +46,18 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
   const pair = useSelector(assetPairIdSelector)
   usePrepareOrder(instrument ? 'futures' : 'spot', instrument ?? pair)
   useEffect(() => {
-    if (isTyping || isLow) panel.current?.moveTo('full')
-  }, [isTyping, isLow])
+    if (isTyping) panel.current?.moveTo('full')
+  }, [isTyping])
+  const leaveRoom = useEffectEvent(() => {
+    if (!isTyping && !panel.current?.isClosing()) panel.current?.moveTo('tip')
+  })
+  useEffect(() => {
+    if (!isLow) return undefined
+    // Where it is the keyboard that takes the room, the whole form stays open after it.
+    const hasKeyboard = hasScreenKeyboard() && isInField()
+    panel.current?.moveTo('full')
+    return hasKeyboard ? undefined : leaveRoom
+  }, [isLow, leaveRoom])
   useBackButtons(() => panel.current?.moveTo('hidden'))
 
   const scrollToEnd = () => void setTimeout(() => panel.current?.scrollToBottom(true), SCROLL_DELAY_MS)
