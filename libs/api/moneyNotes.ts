@@ -1,6 +1,6 @@
 import { hasFields, isListOf, isNumber, isOptional, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
-import { syncStorageService } from '@veltra/framework/storage'
+import { createStoredJson } from '@veltra/framework/storedJson'
 import { storedSession } from '@veltra/framework/storedSession'
 import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { SearchEnd } from './findLost'
@@ -35,7 +35,6 @@ export interface MoneyNote {
   readonly end?: EndName
 }
 
-const KEY = 'sentMoney'
 /** Lists that don't show it by then never will. */
 const LIFETIME_IN_MS = 5 * 60 * 1000
 
@@ -48,25 +47,16 @@ const isNotes = isListOf(
     session: isText,
     sentAt: isNumber,
   }),
-) as (value: unknown) => boolean
-
-const parse = (text: string): readonly MoneyNote[] => {
-  try {
-    const notes: unknown = JSON.parse(text)
-    return isNotes(notes) ? (notes as MoneyNote[]) : []
-  } catch {
-    return []
-  }
-}
+)
+const stored = createStoredJson<readonly MoneyNote[]>('sentMoney', isNotes, [])
 
 const read = () => {
   const isCurrent = ({ session, sentAt }: MoneyNote) =>
     session === storedSession.getMark() && Math.abs(Date.now() - sentAt) < LIFETIME_IN_MS
-  return parse(syncStorageService.getString(KEY) ?? '[]').filter(isCurrent)
+  return stored.read().filter(isCurrent)
 }
 
-const write = (notes: readonly MoneyNote[]) =>
-  notes.length > 0 ? syncStorageService.set(KEY, JSON.stringify(notes)) : syncStorageService.delete(KEY)
+const write = (notes: readonly MoneyNote[]) => (notes.length > 0 ? stored.write(notes) : stored.remove())
 
 // Nothing of a user stays on the device after they have left. The mark of their session goes right after this.
 sessionChange$.subscribe(() => void setTimeout(() => write(read())))

@@ -3,7 +3,7 @@ import type { OrderSide } from '@veltra/api/enumerations'
 import type { SearchEnd } from '@veltra/api/findLost'
 import { hasFields, isListOf, isNumber, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
-import { syncStorageService } from '@veltra/framework/storage'
+import { createStoredJson } from '@veltra/framework/storedJson'
 import { onOtherTabs } from '@veltra/platform/otherTabs'
 import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { OrderOutcome } from '../outcome'
@@ -29,6 +29,8 @@ export interface SentOrder {
   readonly side: OrderSide
   /** As it was sent: a decimal text. */
   readonly size: string
+  /** Of the change of an open order: the id of that one. Another order takes its place. */
+  readonly replaces?: string
   /** What its form held. */
   readonly form: object
   /** What its review has told. */
@@ -62,21 +64,11 @@ const MOST_TOLD = 200
 const isNotes = hasFields({
   orders: isListOf(hasFields({ name: isText, user: isText, market: isText, sentAt: isNumber })),
   told: isListOf(isText),
-}) as (value: unknown) => boolean
-
-const parse = (text: string): Notes => {
-  try {
-    const notes: unknown = JSON.parse(text)
-    return isNotes(notes) ? (notes as Notes) : NO_NOTES
-  } catch {
-    return NO_NOTES
-  }
-}
+})
+const stored = createStoredJson<Notes>(KEY, isNotes, NO_NOTES)
 
 const read = (): Notes => {
-  const text = syncStorageService.getString(KEY)
-  if (!text) return NO_NOTES
-  const notes = parse(text)
+  const notes = stored.read()
   const isFresh = ({ sentAt }: SentOrder) => Math.abs(Date.now() - sentAt) < LIFETIME_IN_MS
   return { ...notes, orders: notes.orders.filter(isFresh) }
 }
@@ -84,7 +76,7 @@ const read = (): Notes => {
 const change = new Subject<void>()
 
 const write = (notes: Notes) => {
-  syncStorageService.set(KEY, JSON.stringify(notes))
+  stored.write(notes)
   change.next()
 }
 
