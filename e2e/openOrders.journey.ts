@@ -60,7 +60,7 @@ journey(
 )
 
 journey(
-  'a lost answer to an edit is told, and the list shows the order that came of it',
+  'an edit whose answer got lost is looked for, and the order that came of it is told',
   { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     const place = await startTrading(page, exchange)
@@ -69,11 +69,11 @@ journey(
     await press(page, 'Edit order')
     await page.getByLabel('Price in USD').fill('0.12')
     await press(page, 'Change order')
-    exchange.change({ lose: [{ method: 'PUT', path: '/orders' }] })
+    exchange.change({ lag: 3000, lose: [{ method: 'PUT', path: '/orders' }] })
     await confirm(page)
-    await page.getByText('No answer from the exchange').waitFor()
-    await press(page, 'OK')
+    await page.getByText('We can’t tell yet whether your order was changed').waitFor()
     await page.getByText('Order ID').waitFor({ state: 'hidden' })
+    await page.getByText('Order changed').waitFor()
     await rowOf(page, 'ADA').getByText('$0.12').waitFor()
     const edits = exchange.requests.filter(({ method, path }) => method === 'PUT' && path === '/orders')
     expect(edits).toHaveLength(1)

@@ -73,7 +73,7 @@ journey(
 
 journey(
   'the review of an order at market follows the price until it is sent, and ends with what was paid, however late that is known',
-  { user: 'maya', expected: /status of 400/ },
+  { user: 'maya' },
   async ({ page, exchange }) => {
     await page.goto('/goToPair/ETH/USD')
     await press(page, 'Buy')

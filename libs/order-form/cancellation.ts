@@ -6,7 +6,8 @@ import type { OrderOutcome } from './outcome'
 
 /** What has become of an order that was to be canceled. */
 export type CancelEnd =
-  | { readonly name: 'canceled' }
+  /** The outcome tells what was traded before, where that is known. */
+  | { readonly name: 'canceled'; readonly outcome?: OrderOutcome }
   /** It was traded before it could be canceled. */
   | { readonly name: 'filled'; readonly outcome: OrderOutcome }
   /** It is still open; after a lost answer, nobody knows. */
@@ -15,10 +16,8 @@ export type CancelEnd =
 /** Gets the ends of all orders of a request at once. */
 export type TellCancellation = (ends: readonly CancelEnd[]) => void
 
-const CANCELED: CancelEnd = { name: 'canceled' }
-
 /** The exchange has canceled so many at once. */
-export const cancelMany = (count: number) => Array<CancelEnd>(count).fill(CANCELED)
+export const cancelMany = (count: number) => Array<CancelEnd>(count).fill({ name: 'canceled' })
 
 export const toFailedCancellation = (error: unknown): CancelEnd => {
   if (error instanceof SessionEnded) throw error
@@ -29,6 +28,8 @@ interface Venue {
   cancel: (orderId: string) => Promise<unknown>
   /** What has become of an order that couldn't be canceled. */
   read?: (orderId: string) => Promise<OrderOutcome>
+  /** What was traded of an order before it was canceled, where something was. Of several orders nobody is told that. */
+  readPart?: (orderId: string) => Promise<OrderOutcome | undefined>
 }
 
 /** All orders of a market may be hundreds. */
@@ -36,20 +37,20 @@ const MOST_AT_ONCE = 5
 
 const cancelOne = async (
   orderId: string,
-  { cancel, read }: Venue,
+  { cancel, read, readPart }: Venue,
   isSessionOver: () => boolean,
 ): Promise<CancelEnd> => {
   try {
     // Who has signed in while it waited for its turn has asked for nothing.
     if (isSessionOver()) throw new SessionEnded()
     await cancel(orderId)
-    return CANCELED
   } catch (error) {
     const failure = toFailedCancellation(error)
     const outcome = await read?.(orderId)
-    if (outcome?.rest === 'canceled') return CANCELED
+    if (outcome?.rest === 'canceled') return { name: 'canceled', outcome }
     return outcome?.rest === 'none' ? { name: 'filled', outcome } : failure
   }
+  return { name: 'canceled', outcome: await readPart?.(orderId) }
 }
 
 /**
@@ -59,7 +60,8 @@ const cancelOne = async (
 export const createCanceller = () => {
   const underWay = new Map<string, Promise<CancelEnd>>()
   const cancelInTurn = limitAsync(cancelOne, MOST_AT_ONCE)
-  return (orderIds: readonly string[], venue: Venue) => {
+  return (orderIds: readonly string[], { readPart, ...others }: Venue) => {
+    const venue = orderIds.length === 1 ? { ...others, readPart } : others
     const isSessionOver = watchSession()
     const start = (orderId: string) => {
       const end = cancelInTurn(orderId, venue, isSessionOver).finally(() => underWay.delete(orderId))

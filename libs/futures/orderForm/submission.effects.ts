@@ -103,7 +103,7 @@ const createSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
 
 const followSearch$ = followOrderSearch('futures', {
   load: () => [fetchFuturesOrdersHistory()],
-  clearForm: ({ market, form: sent }, state) =>
+  settle: ({ market, form: sent }, _found, state) =>
     clearForm(market, form => isSameFuturesForm(sent as FuturesOrderForm, form), state),
 })
 

@@ -33,7 +33,7 @@ import { isFuturesTradingAllowedToConnectSelector } from '../slice/access'
 import * as actions from '../slice/actions'
 import { futuresOpenOrdersCollectionSelector } from '../slice/orders'
 import { readFills, readOpenOrders } from './messages'
-import { readFuturesOutcome, type OutcomeClient } from './outcome'
+import { isEnded, readFuturesOutcome, type OutcomeClient } from './outcome'
 
 type TradingFeed = Pick<
   FuturesWebSocketService,
@@ -94,11 +94,15 @@ export const createFuturesTradingEffects = (
   const cancelEach = createCanceller()
   const cancelOrders$ = createLoadingStateEpic(
     actions.cancelFuturesOrders,
-    ({ payload: { orderIds } }) => {
+    ({ payload: { orderIds } }, state) => {
       void trackingService.startEvent(CANCELLING)
+      const isTraded = (orderId: string) =>
+        !!futuresOpenOrdersCollectionSelector(state)?.[orderId]?.volumeExecuted
       return cancelEach(orderIds, {
         cancel: order_id => client.cancelOrder({ order_id }),
         read: orderId => readFuturesOutcome({ orderId }, client),
+        readPart: async orderId =>
+          isTraded(orderId) ? readFuturesOutcome({ orderId, isDecided: isEnded }, client) : undefined,
       })
     },
     (ends, { payload: { orderIds, tell } }) => {

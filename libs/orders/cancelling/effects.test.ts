@@ -92,6 +92,15 @@ it.each([
   expect(dispatched.some(({ type }) => type === resubscribe.type)).toBe(error === LOST)
 })
 
+it('tells what was traded of an order before it was canceled', async () => {
+  const { store, readOrder, names, tell } = app
+  store.dispatch(setOpenOrdersWs({ B: { ...order, volumeExecuted: 0.5 } }, { replace: false }))
+  readOrder.mockResolvedValue(readAs('canceled', '0.6'))
+  store.dispatch(cancelOrders(['B'], tell))
+  expect(await names()).toBe('canceled')
+  expect(tell.mock.calls[0]).toMatchObject([[{ outcome: { size: '2', traded: { amount: '0.6' } } }]])
+})
+
 it('sends one request an order, however many wait for it, and lets other orders through', async () => {
   const { store, cancelOrder, tell } = app
   const answers: Record<string, () => void> = {}

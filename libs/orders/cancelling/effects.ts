@@ -16,6 +16,7 @@ import {
 import { trading2faSelector } from '@veltra/order-form/draft/selectors'
 import { fetchOrderHistoryInfiniteQuery } from '../closedOrders/orderHistoryQuery'
 import { readSpotOutcome } from '../form/outcome'
+import { createRecordReader } from '../form/records'
 import { orderFormPairEffects } from '../form/pair.effects'
 import { getRefusalMessage } from '../form/refusal'
 import { cancelAllOrders, cancelOrderError, cancelOrders, cancelOrderSuccess } from './actions'
@@ -43,7 +44,8 @@ const settle = (ends: readonly CancelEnd[]): readonly Action[] => {
 
 export const createCancelEffects = (client: Client): readonly Effect[] => {
   const cancelEach = createCanceller()
-  const read = (orderId: string) => readSpotOutcome(orderId, client.readOrder)
+  const readRecord = createRecordReader(client.readOrder)
+  const read = (orderId: string) => readSpotOutcome(orderId, readRecord)
 
   const cancelAll$ = createLoadingStateEpic(
     cancelAllOrders,
@@ -71,7 +73,10 @@ export const createCancelEffects = (client: Client): readonly Effect[] => {
       void trackingService.startEvent(CANCELLING)
       const payload = getBody(state)
       const cancel = (orderId: string) => client.cancelOrder({ path: { orderId }, payload })
-      return cancelEach(orderIds, { cancel, read })
+      const isTraded = (orderId: string) => !!spotOpenOrdersSelector(state)?.[orderId]?.volumeExecuted
+      const readPart = async (orderId: string) =>
+        isTraded(orderId) ? readSpotOutcome(orderId, readRecord, 'ended') : undefined
+      return cancelEach(orderIds, { cancel, read, readPart })
     },
     (ends, { payload: { orderIds, tell } }) => {
       const ended = getEnded(orderIds, ends)

@@ -8,7 +8,7 @@ import {
   getMessageToShow,
 } from '@veltra/market-data/errorAlerts/explainError'
 import type { CancelEnd } from '@veltra/order-form/cancellation'
-import { describeTrade } from '../describeTrade'
+import { describeRest, describeTrade } from '../describeTrade'
 
 const TEXTS = 'CreateTrade.OrderConfirmation'
 
@@ -35,8 +35,14 @@ const sayWhyNot = (error: unknown, state: RootState): Texts => {
 /** Of the only order that was to be canceled. */
 const sayOne = (end: CancelEnd, state: RootState, pair: string): Texts => {
   switch (end.name) {
-    case 'canceled':
-      return { title: i18next.t(`${TEXTS}.orderCanceledAlert`) }
+    case 'canceled': {
+      const [base = '', quote = ''] = pair.split('/')
+      const isKnown = !!quote && end.outcome?.rest === 'canceled'
+      return {
+        title: i18next.t(`${TEXTS}.orderCanceledAlert`),
+        text: isKnown ? describeRest(end.outcome, { base, quote }, state) : undefined,
+      }
+    }
     case 'filled': {
       const trade = describeTrade(end.outcome, pair, state)
       return {

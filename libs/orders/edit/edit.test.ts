@@ -3,17 +3,25 @@ import { OpenOrdersActions, RefreshActions } from '@veltra/api/apiSlice'
 import type { Order } from '@veltra/api/apiSlice/order'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { trackingService } from '@veltra/app-shared/tracking'
+import { syncStorageService } from '@veltra/framework/storage'
 import { successEditOrder } from '@veltra/order-form/draft/actions'
+import { prepareOrder } from '@veltra/order-form/sentOrders/actions'
+import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { startStore } from '@veltra/testing/startStore'
+import { createSubmissionEffects } from '../form/submission.effects'
 import { editOrder } from './actions'
 import { createEditEffects } from './effects'
 import { currentOrderIdSelector } from './selectors'
 
 const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
-beforeEach(() => void trackEvent.mockClear())
+beforeEach(() => {
+  trackEvent.mockClear()
+  syncStorageService.clearAll()
+})
 
 const EDIT = { txid: 'A', pair: 'XBTUSD', volume: '0.7', price: '100', post_only: false, otp: '123456' }
 const open = { price: 100, price2: null, size: 0.5 } as Order
+const ORDER = { base: 'XBT', quote: 'USD', tradeType: 'buy' } as const
 const NEW_ORDER = {
   transaction_id: 'B',
   status: 'closed',
@@ -26,13 +34,17 @@ const NEW_ORDER = {
 
 const edit = async (answer: () => Promise<unknown>) => {
   const send = vi.fn(answer)
-  const read = vi.fn(async () => ({ data: { result: NEW_ORDER } }))
-  const { store, dispatched } = startStore(createEditEffects({ send, read } as never))
+  const client = {
+    send,
+    getOpen: async () => ({ data: { result: [] } }),
+    getHistory: async () => ({ data: { result: { closed: [NEW_ORDER] } } }),
+  }
+  const { store, dispatched } = startStore(createEditEffects(client as never))
   store.dispatch(OpenOrdersActions.storeOpenOrders({ A: open, C: open }))
   dispatched.length = 0
   const [tell, tellSecond] = [vi.fn(), vi.fn()]
-  store.dispatch(editOrder(EDIT, tell))
-  store.dispatch(editOrder(EDIT, tellSecond))
+  store.dispatch(editOrder(EDIT, ORDER, tell))
+  store.dispatch(editOrder(EDIT, ORDER, tellSecond))
   await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
   expect(tellSecond).toHaveBeenCalledExactlyOnceWith({ name: 'busy' })
   expect(send).toHaveBeenCalledOnce()
@@ -75,4 +87,22 @@ it.each([
   expect(end).toEqual({ name, error })
   expect(state.api.openOrders).toHaveProperty('A')
   expect(currentOrderIdSelector(state, { orderId: 'A' })).toBe('A')
+})
+
+it('finds the order that has taken the place of a changed one, although the answer got lost', async () => {
+  const changed = { ...NEW_ORDER, details: { ...NEW_ORDER.details, type: 'buy' } }
+  let closed: readonly object[] = [{ ...changed, transaction_id: 'A' }]
+  const client = {
+    send: () => Promise.reject(new TypeError('Network request failed')),
+    getOpen: async () => ({ data: { result: [] } }),
+    getHistory: async () => ({ data: { result: { closed } } }),
+  } as never
+  const { store } = startStore([...createEditEffects(client), ...createSubmissionEffects(client)])
+  store.dispatch(OpenOrdersActions.storeOpenOrders({ A: open }))
+  store.dispatch(prepareOrder('spot', 'XBTUSD'))
+  await vi.waitFor(() => expect(knownOrders.of('XBTUSD', [])).toEqual(['A']))
+  store.dispatch(editOrder(EDIT, ORDER))
+  closed = [changed, ...closed]
+  await vi.waitFor(() => expect(currentOrderIdSelector(store.getState(), { orderId: 'A' })).toBe('B'))
+  expect(store.getState().api.openOrders).toEqual({})
 })

@@ -15,7 +15,7 @@ import { explainEditRefusal, type EditRefusal } from './refusals'
 
 const TEXTS = 'CreateTrade.OrderConfirmation'
 
-const showChanged = (placed: PlacedOrder, order: TradedMarket, state: RootState) =>
+export const showOrderChanged = (placed: PlacedOrder, order: TradedMarket, state: RootState) =>
   isUnfilled(placed.outcome)
     ? ToastService.show({
         title: i18next.t(`${TEXTS}.orderCanceledAlert`),
@@ -47,10 +47,12 @@ const showFailure = (refusal: EditRefusal, order: TradedMarket, state: RootState
   void showDialog({ title, message, buttons })
 }
 
-/** Tells how the change of an order has ended to who doesn't see it in a review. */
+/**
+ * Tells how the change of an order has ended to who doesn't see it in a review. One of which nobody knows how it has ended is
+ * looked for, and the search tells of it.
+ */
 export const showEditEnd = (end: MoneyEnd<PlacedOrder>, order: TradedMarket, state: RootState) => {
-  if (end.name === 'accepted') showChanged(end.result, order, state)
-  if (end.name === 'unknown') showFailure({ code: 'EDIT_OUTCOME_UNKNOWN' }, order, state)
+  if (end.name === 'accepted') showOrderChanged(end.result, order, state)
   if (end.name === 'refused') {
     const reason = findReason(getApiErrorCode(end.error))
     showFailure({ code: getRefusalMessage(end.error) || 'Generic', reason }, order, state)

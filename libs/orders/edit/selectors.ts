@@ -8,5 +8,9 @@ export const currentOrderIdSelector = (state: RootState, { orderId }: { orderId:
   return replacement ? currentOrderIdSelector(state, { orderId: replacement }) : orderId
 }
 
+/** Whether it has taken the place of a changed order. */
+export const isReplacementSelector = (state: RootState, { orderId }: { orderId: string }) =>
+  Object.values(state.editOrder.replacements).includes(orderId)
+
 /** Whether the change of an open order is on its way. */
 export const isEditingOrderSelector = createLoadingSelector(editOrder)

@@ -1,21 +1,12 @@
-import type { getOpenOrders, getOrderHistory } from '@veltra/api/operations/orders'
 import type { MarketOrder } from '@veltra/order-form/sentOrders/search.effects'
 import { toSpotOutcome } from './outcome'
-
-export interface ListClient {
-  getOpen: typeof getOpenOrders
-  getHistory: typeof getOrderHistory
-}
+import { listOrders, type ListClient } from './records'
 
 /** The user's orders of a market, as the exchange's lists have them. */
 export const createMarketOrders =
-  ({ getOpen, getHistory }: ListClient) =>
-  async (market: string): Promise<readonly MarketOrder[]> => {
-    const [open, history] = await Promise.all([
-      getOpen(),
-      getHistory({ query: { open: false, close: true } }),
-    ])
-    return [...open.data.result, ...history.data.result.closed]
+  (client: ListClient) =>
+  async (market: string): Promise<readonly MarketOrder[]> =>
+    (await listOrders(client))
       .filter(({ details }) => details.pair.replace('/', '') === market)
       .map(order => ({
         side: order.details.type,
@@ -23,4 +14,3 @@ export const createMarketOrders =
         outcome: toSpotOutcome(order),
         description: order.details.description,
       }))
-  }

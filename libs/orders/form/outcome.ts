@@ -3,9 +3,10 @@ import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { TimeInForce } from '@veltra/api/enumerations'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { InternalApiOrder, NewOrder } from '@veltra/api/operations/orderRecords'
-import type { readOrder } from '@veltra/api/operations/orders'
+import { respectPause } from '@veltra/framework/retryTimer'
 import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
 import { calculateVolumeInBase } from '../openOrders/percentFill'
+import type { ReadRecord } from './records'
 
 const FIRST_PAUSE_IN_MS = 300
 const PAUSE_GROWTH = 1.5
@@ -51,12 +52,12 @@ type Awaited = 'taken' | 'ended'
 const isThere = ({ status }: InternalApiOrder, awaited: Awaited) =>
   awaited === 'ended' ? ENDED.includes(status) : status !== 'pending'
 
-/** The exchange's records come later than its answers: one that it doesn't know yet may be there in a moment. */
-const readIfThere = async (orderId: string, read: typeof readOrder, signal: AbortSignal) => {
+/** What the exchange refuses now, it may tell in a moment, unless it wants to be left alone. */
+const readIfThere = async (read: ReadRecord, ...question: Parameters<ReadRecord>) => {
   try {
-    return (await read({ path: { orderId }, options: { signal } })).data.result
+    return await read(...question)
   } catch (error) {
-    if (isRefusal(error)) return undefined
+    if (isRefusal(error) && respectPause(0, error) === 0) return undefined
     throw error
   }
 }
@@ -64,7 +65,7 @@ const readIfThere = async (orderId: string, read: typeof readOrder, signal: Abor
 /** An order as the exchange has it. After three seconds it is what was known by then, and nothing without an answer. */
 export const readSpotOrder = async (
   orderId: string,
-  read: typeof readOrder,
+  read: ReadRecord,
   awaited: Awaited = 'taken',
 ): Promise<InternalApiOrder | undefined> => {
   const patience = new AbortController()
@@ -73,7 +74,7 @@ export const readSpotOrder = async (
   let order: InternalApiOrder | undefined
   try {
     for (let pause = FIRST_PAUSE_IN_MS; !signal.aborted; pause *= PAUSE_GROWTH) {
-      order = (await readIfThere(orderId, read, signal)) ?? order
+      order = (await readIfThere(read, orderId, signal)) ?? order
       if (order && isThere(order, awaited)) break
       await delay(pause, { signal })
     }
@@ -98,7 +99,7 @@ const AT_ONCE: readonly string[] = ['market', 'settle-position']
 /** What has become of a new order. One that can't wait has traded or ended, whatever late records still say. */
 export const readNewOutcome = async (
   orderId: string,
-  read: typeof readOrder,
+  read: ReadRecord,
   { time_in_force, order_type }: Pick<NewOrder, 'time_in_force' | 'order_type'>,
 ): Promise<OrderOutcome> => {
   const endsAtOnce = time_in_force === TimeInForce.IOC || AT_ONCE.includes(order_type)

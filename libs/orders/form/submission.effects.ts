@@ -8,12 +8,7 @@ import {
 } from '@veltra/api/apiSlice'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import {
-  createOrder as sendOrder,
-  getOpenOrders,
-  getOrderHistory,
-  readOrder,
-} from '@veltra/api/operations/orders'
+import { createOrder as sendOrder, getOpenOrders, getOrderHistory } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
@@ -30,11 +25,13 @@ import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
+import { replaceOrder } from '../edit/actions'
 import { clearForm } from './clearForm'
-import { createMarketOrders, type ListClient } from './listMarketOrders'
+import { createMarketOrders } from './listMarketOrders'
 import { userHashSelector } from '@veltra/user-account/identity'
 import { consentSelector } from './orderParams'
 import { readNewOutcome } from './outcome'
+import { createNewRecordReader, type ListClient } from './records'
 import { explainRefusal, getRefusalMessage } from './refusal'
 
 /** Kept in place of the error when nobody knows what became of an order. */
@@ -65,17 +62,16 @@ const CONTEXT = 'order-form'
 
 interface Client extends ListClient {
   send: typeof sendOrder
-  read: typeof readOrder
 }
 
 const place = async (
   { request }: ReviewedOrder,
   consent: ReturnType<typeof consentSelector>,
   signal: AbortSignal,
-  { send, read }: Client,
+  client: Client,
 ): Promise<PlacedOrder> => {
-  const { result } = (await send({ payload: { ...request, ...consent }, options: { signal } })).data
-  const outcome = await readNewOutcome(result.transaction_id, read, request)
+  const { result } = (await client.send({ payload: { ...request, ...consent }, options: { signal } })).data
+  const outcome = await readNewOutcome(result.transaction_id, createNewRecordReader(client), request)
   return { description: result.order_description, outcome }
 }
 
@@ -104,8 +100,10 @@ const loadAnew = () => [
 
 const followSearch$ = followOrderSearch('spot', {
   load: loadAnew,
-  clearForm: ({ market: pair, form }, state) =>
-    clearForm({ pair, form: form as ReviewedOrder['form'] }, state),
+  settle: ({ replaces, market: pair, form }, { outcome }, state) =>
+    replaces
+      ? replaceOrder(replaces, outcome.orderId)
+      : clearForm({ pair, form: form as ReviewedOrder['form'] }, state),
 })
 
 export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
@@ -157,7 +155,6 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
 
 export const createOrderEffects = createSubmissionEffects({
   send: sendOrder,
-  read: readOrder,
   getOpen: getOpenOrders,
   getHistory: getOrderHistory,
 })

@@ -38,14 +38,12 @@ const refuse = (errorClass: string, type: string, more = {}) =>
     vwebErrors: [{ errorClass, type, ...more }],
   })
 
-const NO_ORDERS = { data: { result: [] } }
 const NO_HISTORY = { data: { result: { closed: [] } } }
 
 const createClient = (send: () => Promise<unknown>, found?: object) =>
   ({
     send,
-    read: async () => ({ data: { result: { ...ORDER, ...found } } }),
-    getOpen: async () => NO_ORDERS,
+    getOpen: async () => ({ data: { result: [{ ...ORDER, ...found }] } }),
     getHistory: async () => NO_HISTORY,
   }) as never
 

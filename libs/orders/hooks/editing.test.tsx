@@ -50,7 +50,6 @@ it.each([
   ['Order not changed', /^That was a lot at once/, refusedBy('Order', 'Rate limit exceeded')],
   ['Order not changed', /^Wait a few minutes/, refusedBarely(429)],
   ['Order not changed', /stays as it was/, refusedBarely(403)],
-  ['No answer from the exchange', /may have been changed/, { name: 'unknown', error: new Error() } as const],
 ])('says why an order wasn’t changed: %s', (title, message, end) => {
   tell(end, false)
   expect(showDialog.mock.lastCall?.[0]).toMatchObject({ title, message: expect.stringMatching(message) })

@@ -92,11 +92,16 @@ const refusedBy = (errorClass: string, type: string, field?: string): CancelEnd 
   }),
 })
 const traded = { amount: '0.5', cost: '20000', fee: '1', feeCurrency: 'USD' }
+const PART: CancelEnd = {
+  name: 'canceled',
+  outcome: { orderId: 'A', size: '2', traded, rest: 'canceled' },
+}
 const FILLED: CancelEnd = { name: 'filled', outcome: { orderId: 'A', size: '0.5', traded, rest: 'none' } }
 
 it.each<[ends: readonly CancelEnd[], told: RegExp]>([
   [cancelMany(1), /^Order canceled$/],
   [cancelMany(2), /^Orders canceled$/],
+  [[PART], /^Order canceled: 0\.5 of 2 BTC have been traded\. The rest was canceled\.$/],
   [[], /^There was nothing left to cancel/],
   [[FILLED], /^Order filled: .*0\.5 BTC, \$20,000/],
   [[...cancelMany(1), FILLED], /^Not all orders canceled: /],

@@ -15,15 +15,23 @@ import {
   type SentOrder,
   type Venue,
 } from '@veltra/order-form/sentOrders/notes'
+import type { TradedMarket } from '@veltra/orders/describeTrade'
+import { showOrderChanged } from '@veltra/orders/edit/notices'
 import { maskRefId } from '@veltra/orders/maskRefId'
 import { showDialog } from '@veltra/platform/dialogs'
 import { showFuturesOrderPlaced } from '../futures/orderToasts'
 import { showOrderPlaced } from '../ticket/orderToasts'
 
+/** The change of an open order is told in words of its own. */
+const getTexts = ({ replaces }: SentOrder) => (replaces ? 'LostChange' : 'LostOrder')
+
 type ShowPlaced = (listed: ListedOrder, order: SentOrder, state: RootState) => void
 
 const SHOW_PLACED: Readonly<Record<Venue, ShowPlaced>> = {
-  spot: (listed, order, state) => showOrderPlaced(listed, { summary: order.summary as TradeDetails }, state),
+  spot: (listed, { replaces, summary }, state) =>
+    replaces
+      ? showOrderChanged(listed, summary as TradedMarket, state)
+      : showOrderPlaced(listed, { summary: summary as TradeDetails }, state),
   futures: ({ outcome }, order, state) =>
     showFuturesOrderPlaced(
       { getState: () => state },
@@ -36,10 +44,10 @@ const MOST_NAMED = 3
 
 const nameCandidate = ({ description, outcome }: ListedOrder) => description || maskRefId(outcome.orderId)
 
-const explain = (end: Exclude<SearchEnd<ListedOrder>, { name: 'found' }>) => {
+const explain = (end: Exclude<SearchEnd<ListedOrder>, { name: 'found' }>, texts: string) => {
   const orders =
     end.name === 'unclear' ? end.candidates.slice(0, MOST_NAMED).map(nameCandidate).join(', ') : ''
-  return i18next.t(`LostOrder.${end.name}.${orders ? 'candidates' : 'message'}`, { orders })
+  return i18next.t(`${texts}.${end.name}.${orders ? 'candidates' : 'message'}`, { orders })
 }
 
 /** Tells who has lost the answer to an order that it is looked for, and what has become of it. */
@@ -52,8 +60,8 @@ export const tellLostOrders$: Effect = (action$, state$) => {
         filter(orders => !orders.some(({ name, end }) => name === order.name && !end)),
       )
       void showDialog({
-        title: i18next.t('LostOrder.searching.title'),
-        message: i18next.t('LostOrder.searching.message'),
+        title: i18next.t(`${getTexts(order)}.searching.title`),
+        message: i18next.t(`${getTexts(order)}.searching.message`),
         until: firstValueFrom(race(isKnown$, sessionChange$), { defaultValue: undefined }),
       })
     }),
@@ -67,8 +75,8 @@ export const tellLostOrders$: Effect = (action$, state$) => {
         filter(orders => orders.some(it => it.name === order.name && isFound(it))),
       )
       void showDialog({
-        title: i18next.t(`LostOrder.${end.name}.title`),
-        message: explain(end),
+        title: i18next.t(`${getTexts(order)}.${end.name}.title`),
+        message: explain(end, getTexts(order)),
         until: firstValueFrom(race(isFound$, sessionChange$)),
       })
     }),

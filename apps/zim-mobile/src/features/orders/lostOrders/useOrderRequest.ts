@@ -21,7 +21,8 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
 
   const isAlone = (market: string) => {
     const user = userHashSelector(getState()) ?? ''
-    const isOpen = ({ end }: SentOrder) => !end || end.name === 'unclear'
+    // The change of an order adds none.
+    const isOpen = ({ end, replaces }: SentOrder) => !replaces && (!end || end.name === 'unclear')
     return !sentOrders.all().some(order => order.market === market && isOfUser(order, user) && isOpen(order))
   }
   const ask = async (market: string) => {

@@ -56,8 +56,8 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   useCloseOnceChanged(close)
 
   // The order may have been filled by now, and its end is told all the same.
-  const show = (end: MoneyEnd<PlacedOrder>) =>
-    showEditEnd(end, { ...order, tradeType: order.side }, getState())
+  const market = { base: order.base, quote: order.quote, tradeType: order.side }
+  const show = (end: MoneyEnd<PlacedOrder>) => showEditEnd(end, market, getState())
   const handleRefusal = useRefusal({
     about: editOrder.type,
     tell: error => show({ name: 'refused', error }),
@@ -87,9 +87,9 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
       ...(isConfirmed && { skip_regional_checks: true }),
       ...(code && { otp: code }),
     }
-    const end = await request(tell => editOrder(change, tell))
+    const end = await request(tell => editOrder(change, market, tell))
     handleEnd(end)
-    // The list of orders tells whether another one has taken its place.
+    // Another order may have taken its place, which the search for it tells.
     if (end.name === 'unknown') leaveOrder()
   }
   const begin = useTradingCode({

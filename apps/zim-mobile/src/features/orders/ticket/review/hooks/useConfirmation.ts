@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { useStore } from 'react-redux'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
-import { readOrder } from '@veltra/api/operations/orders'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -21,6 +20,7 @@ import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { readNewOutcome, readSpotOutcome } from '@veltra/orders/form/outcome'
+import { readNewRecord } from '@veltra/orders/form/records'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
@@ -73,7 +73,7 @@ export const useConfirmation = () => {
   const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
   const reviewed = edited ?? order?.summary
   const outcome = useLaterOutcome(placed?.outcome, orderId =>
-    order ? readNewOutcome(orderId, readOrder, order.request) : readSpotOutcome(orderId, readOrder),
+    order ? readNewOutcome(orderId, readNewRecord, order.request) : readSpotOutcome(orderId, readNewRecord),
   )
   const told = reviewed && outcome && applyOutcome(reviewed, outcome)
   const tradeDetails = told ?? edited ?? estimate
@@ -127,7 +127,7 @@ export const useConfirmation = () => {
     if (outcome.name === 'busy') return end(REVIEW)
     if (outcome.name === 'refused') return handleRefusal(outcome.error)
     show(outcome)
-    // The list of orders tells whether another one has taken the place of the edited one.
+    // Another order may have taken the place of the edited one, which the search for it tells.
     if (edit) leaveWithOrder()
     else leave()
   }

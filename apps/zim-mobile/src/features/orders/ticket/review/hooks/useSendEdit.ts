@@ -20,10 +20,11 @@ export const useSendEdit = (
   return async (code?: string): Promise<MoneyEnd<PlacedOrder>> => {
     if (!edited || !reviewed) return { name: 'busy' }
     const isConfirmed = suitabilityLimitConfirmationStatusSelector(getState()) === 'confirmed'
+    const { base, quote, tradeType } = reviewed
     const change = {
       txid: edited.orderId,
       otp: code,
-      pair: reviewed.base + reviewed.quote,
+      pair: base + quote,
       volume: edited.amount,
       price: edited.price,
       price2: edited.price2,
@@ -31,7 +32,7 @@ export const useSendEdit = (
       display_volume: edited.displayVolume,
       skip_regional_checks: isConfirmed || undefined,
     }
-    const end = await request(tell => editOrder(change, tell))
+    const end = await request(tell => editOrder(change, { base, quote, tradeType }, tell))
     if (end.name === 'accepted') trackEvent('Edit Order: Edit Success', { product: 'spotMargin' })
     return end
   }
