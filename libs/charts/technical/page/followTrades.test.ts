@@ -2,21 +2,43 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { followTrades } from './followTrades'
 import type { Market } from './Market'
 
-afterEach(() => void vi.unstubAllGlobals())
+const market = { isFutures: false, symbol: 'XBTUSD', feedSymbol: 'BTC/USD' } as Market
 
-it('goes on after a message that nobody can read', () => {
-  const sockets: { onmessage?: (event: { data: string }) => void }[] = []
+interface FakeSocket {
+  onopen?: () => void
+  onmessage?: (event: { data: string }) => void
+  sent: string[]
+}
+
+/** Each opens only when a test has it do so. */
+const stubSockets = () => {
+  const sockets: FakeSocket[] = []
   vi.stubGlobal(
     'WebSocket',
-    class {
+    class implements FakeSocket {
+      sent: string[] = []
+      readyState = 1
       constructor() {
         sockets.push(this)
       }
+      send(text: string) {
+        this.sent.push(text)
+      }
+      close() {}
     },
   )
+  return sockets
+}
+
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
+
+it('goes on after a message that nobody can read', () => {
+  const sockets = stubSockets()
   const onTrades = vi.fn()
-  const market = { isFutures: false, symbol: 'XBTUSD', feedSymbol: 'BTC/USD' } as Market
-  followTrades(market, { spot: 'wss://feed' }, onTrades, vi.fn())
+  const { stop } = followTrades(market, { spot: 'wss://feed' }, onTrades, vi.fn())
   const say = (data: string) => sockets[0]?.onmessage?.({ data })
   const trade = { symbol: 'BTC/USD', price: 5, qty: 2, timestamp: '1970-01-01T00:00:01Z' }
   for (const text of ['<html>', 'null', '{"channel":"trade","type":"update","data":[{"symbol":"BTC/USD"}]}'])
@@ -25,4 +47,27 @@ it('goes on after a message that nobody can read', () => {
     JSON.stringify({ channel: 'trade', type: 'update', data: [null, { ...trade, timestamp: null }, trade] }),
   )
   expect(onTrades.mock.calls).toEqual([[[{ time: 1, price: 5, amount: 2 }]]])
+  stop()
+})
+
+it('takes a new connection once the last one answers no more, and keeps one that does in a quiet market', () => {
+  vi.useFakeTimers()
+  const sockets = stubSockets()
+  const onReturn = vi.fn()
+  const { stop } = followTrades(market, { spot: 'wss://feed' }, vi.fn(), onReturn)
+  sockets[0]?.onopen?.()
+  for (let time = 0; time < 10; time++) {
+    vi.advanceTimersByTime(15_000)
+    expect(sockets[0]?.sent.at(-1)).toBe('{"method":"ping"}')
+    sockets[0]?.onmessage?.({ data: '{"method":"pong"}' })
+  }
+  expect(sockets).toHaveLength(1)
+
+  vi.advanceTimersByTime(30_000)
+  expect(sockets).toHaveLength(2)
+  sockets[1]?.onopen?.()
+  expect(onReturn).toHaveBeenCalledTimes(1)
+  stop()
+  vi.advanceTimersByTime(60_000)
+  expect(sockets).toHaveLength(2)
 })

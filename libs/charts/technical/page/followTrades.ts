@@ -4,6 +4,8 @@ import type { PageSurroundings } from './PageRecord'
 
 const FIRST_PAUSE = 1000
 const LONGEST_PAUSE = 30_000
+const PATIENCE = 15_000
+const [CONNECTING, OPEN] = [0, 1]
 
 type Message = {
   channel?: string
@@ -30,6 +32,10 @@ const getRequest = ({ isFutures, symbol, feedSymbol }: Market) =>
     ? { event: 'subscribe', feed: 'trade', product_ids: [symbol] }
     : { method: 'subscribe', params: { channel: 'trade', snapshot: false, symbol: [feedSymbol] } }
 
+/** What the exchange answers however quiet the market is. */
+const getQuestion = ({ isFutures }: Market) =>
+  isFutures ? { event: 'subscribe', feed: 'heartbeat' } : { method: 'ping' }
+
 /** The new trades that a message tells of. Those of a snapshot are in the bars already. */
 const readTrades = (message: Message, { isFutures, symbol, feedSymbol }: Market): Trade[] => {
   if (isFutures) {
@@ -55,12 +61,25 @@ export const followTrades = (
   const url = market.isFutures ? feeds.futures : feeds.spot
   let socket: WebSocket | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
+  let watch: ReturnType<typeof setInterval> | undefined
   let pause = FIRST_PAUSE
   let isFirst = true
+
+  const stop = () => {
+    clearTimeout(timer)
+    clearInterval(watch)
+    const last = socket
+    if (!last) return
+    last.onclose = last.onmessage = last.onopen = null
+    // Browsers complain about a socket that is closed while it opens.
+    if (last.readyState === CONNECTING) last.onopen = () => last.close()
+    else last.close()
+  }
 
   const open = () => {
     if (!url) return
     const own = new WebSocket(url)
+    let isHeard = true
     socket = own
     own.onopen = () => {
       pause = FIRST_PAUSE
@@ -69,19 +88,24 @@ export const followTrades = (
       isFirst = false
     }
     own.onmessage = ({ data }) => {
+      isHeard = true
       const trades = readTrades(parse(String(data)), market)
       if (trades.length > 0) onTrades(trades)
     }
     own.onclose = () => {
+      clearInterval(watch)
       timer = setTimeout(open, pause)
       pause = Math.min(2 * pause, LONGEST_PAUSE)
     }
-  }
-
-  const stop = () => {
-    clearTimeout(timer)
-    if (socket) socket.onclose = socket.onmessage = socket.onopen = null
-    socket?.close()
+    // A connection can be lost without a word, and the chart would stand still.
+    watch = setInterval(() => {
+      if (!isHeard) {
+        stop()
+        return open()
+      }
+      isHeard = false
+      if (own.readyState === OPEN) own.send(JSON.stringify(getQuestion(market)))
+    }, PATIENCE)
   }
 
   open()
