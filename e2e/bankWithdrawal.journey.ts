@@ -44,12 +44,7 @@ journey(
     }
     const add = async (name: string, iban: string) => {
       await openAccounts()
-      await press(page, 'Add bank account')
-      await page.getByText('Bank account', { exact: true }).last().click()
-      await press(page, 'I understand')
-      await page.getByLabel('Description').last().fill(name)
-      await page.getByLabel('IBAN').last().fill(iban)
-      await page.getByLabel('BIC').last().fill('COBADEFF')
+      await fillInBankAccount(page, name, iban)
       await press(page, 'Add account')
       await page
         .getByText(`•••• ${iban.slice(-4)}`)

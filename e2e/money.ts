@@ -57,11 +57,11 @@ export async function receive(
 }
 
 /** Fills in a new bank account for euros, from the list of those that are saved. */
-export async function fillInBankAccount(page: Page) {
+export async function fillInBankAccount(page: Page, name = 'Home', iban = 'DE89 3704 0044 0532 0130 00') {
   await press(page, 'Add bank account')
   await page.getByText('Bank account', { exact: true }).last().click()
   await press(page, 'I understand')
-  await page.getByLabel('Description').fill('Home')
-  await page.getByLabel('IBAN').fill('DE89 3704 0044 0532 0130 00')
-  await page.getByLabel('BIC').fill('COBADEFF')
+  await page.getByLabel('Description').last().fill(name)
+  await page.getByLabel('IBAN').last().fill(iban)
+  await page.getByLabel('BIC').last().fill('COBADEFF')
 }
