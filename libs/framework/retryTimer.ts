@@ -5,7 +5,7 @@ interface BackoffOptions {
 }
 
 /** Longer timers end at once. */
-const LONGEST_TIMER_IN_MS = 2 ** 31 - 1
+export const LONGEST_TIMER_IN_MS = 2 ** 31 - 1
 
 let readPause = (_error: unknown) => 0
 

@@ -2,12 +2,11 @@ import { useQuery } from '@tanstack/react-query'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { getSlid } from '@veltra/api/operations/sessions'
 import { queryOf } from '@veltra/api/queryOf'
+import { LONGEST_TIMER_IN_MS } from '@veltra/framework/retryTimer'
 
 const MS_IN_SECS = 1000
 const TWENTY_SIX_MINUTES = 1560
 const LEAD_IN_SECONDS = 120
-/** Timers that are longer end at once. */
-const LONGEST_TIMER_IN_MS = 2 ** 31 - 1
 
 /** How many milliseconds before the session has to be renewed, given when it ends in Unix seconds. */
 export const getRefetchDelay = (expiryUnixTs?: number, preempt = 0) => {

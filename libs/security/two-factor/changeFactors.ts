@@ -1,4 +1,4 @@
-import { withTimeout } from 'es-toolkit/promise'
+import { delay, withTimeout } from 'es-toolkit/promise'
 import i18next from 'i18next'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
@@ -16,15 +16,13 @@ const PAUSES_IN_MS = [500, 2000, 5000]
 /** The user waits for all of them. */
 const PATIENCE_IN_MS = 10_000
 
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
-
 type List = typeof listTwoFactorConfigurations
 
 const readFactors = async (list: List): Promise<Factors> => (await list()).data.result.main
 
 const tryToRead = async (list: List) => {
   for (const pause of PAUSES_IN_MS) {
-    await wait(pause)
+    await delay(pause)
     try {
       return await withTimeout(() => readFactors(list), PATIENCE_IN_MS)
     } catch (error) {
