@@ -1,5 +1,6 @@
 import { press } from './account'
 import { journey } from './journey'
+import { confirm, openAsset } from './money'
 
 journey(
   'one press leads back from a page that was loaded anew, also with an order form open',
@@ -21,5 +22,21 @@ journey(
     await page.getByLabel('Go to Balances').waitFor()
     await page.goBack()
     await page.getByText('Search markets').waitFor()
+  },
+)
+
+journey(
+  'one press leads on from the page at which a transfer has ended',
+  { user: 'maya' },
+  async ({ page }) => {
+    await openAsset(page, 'US Dollar')
+    await press(page, 'Transfer')
+    await page.getByLabel('Amount in USD').fill('25')
+    await press(page, 'Transfer')
+    await confirm(page)
+    await press(page, 'Done')
+    await page.getByText('On its way to futures').waitFor()
+    await page.goBack()
+    await page.getByText('Portfolio value').waitFor()
   },
 )

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { createUniqueId } from './uniqueId'
 
 /** Pages have an id each; a step has that of its page. */
@@ -73,3 +74,39 @@ export const onBrowserBack = (handler: () => void) => {
 
 /** Whether this very moment the screens change because the user has pressed the browser's back or forward button. */
 export const isBrowserMoving = () => window.event?.type === 'popstate'
+
+interface Shown {
+  /** Another one whenever the pages have changed. */
+  readonly state: unknown
+  readonly page: unknown
+}
+
+/**
+ * Flows that have ended can leave pages in the history that show what is open anyway. A press that leads back to one does
+ * nothing that anybody sees, so it goes on to the page before. Older browsers don't tell which way a press leads.
+ */
+export const passOverRepeats = (read: () => Shown) => {
+  const { navigation } = window
+  let here = readPage()
+  let isPress = false
+  const begin = ({ userInitiated }: NavigateEvent) => {
+    isPress = userInitiated
+  }
+  const end = ({ navigationType, from }: NavigationCurrentEntryChangeEvent) => {
+    const left = here
+    here = readPage()
+    const isBack = navigationType === 'traverse' && from.index > (navigation?.currentEntry?.index ?? 0)
+    if (!isBack || !isPress || here === left) return
+    const last = read()
+    setTimeout(() => {
+      const { state, page } = read()
+      if (navigation?.canGoBack && state !== last.state && isEqual(page, last.page)) window.history.back()
+    })
+  }
+  navigation?.addEventListener('navigate', begin)
+  navigation?.addEventListener('currententrychange', end)
+  return () => {
+    navigation?.removeEventListener('navigate', begin)
+    navigation?.removeEventListener('currententrychange', end)
+  }
+}

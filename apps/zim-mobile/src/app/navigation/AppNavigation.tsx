@@ -9,7 +9,8 @@ import {
   ZIM_SCREEN_BACKGROUND_COLOR_DARK,
   ZIM_SCREEN_BACKGROUND_COLOR_LIGHT,
 } from '@veltra/design/tokens/colors'
-import { navigatorRef } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
+import { passOverRepeats } from '@veltra/platform/browserBack'
 import { nativeUtils } from '@veltra/platform/nativeUtils'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import { isAuthLoadingSelector } from '@veltra/authentication/zimAuth'
@@ -33,6 +34,11 @@ const THEMES = {
   dark: themeOf(DarkTheme, ZIM_SCREEN_BACKGROUND_COLOR_DARK),
 }
 
+const readShown = () => {
+  const { key, params } = getCurrentRoute() ?? {}
+  return { state: navigatorRef.current?.getRootState(), page: { key, params } }
+}
+
 /** The navigation of the whole app, with what must watch every change of screen. */
 export const AppNavigation = () => {
   const dispatch = useDispatch()
@@ -49,6 +55,8 @@ export const AppNavigation = () => {
 
   const { background } = theme.colors
   useEffect(() => nativeUtils.setWindowBackground(background), [background])
+
+  useEffect(() => passOverRepeats(readShown), [])
 
   const stopAppStart = useStopPerformanceTracking(PerformanceLabel.AppStart)
   useEffect(() => {
