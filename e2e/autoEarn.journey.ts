@@ -39,11 +39,12 @@ journey(
     await openSettings(page)
     const other = await page.context().newPage()
     await openSettings(other)
+    // The exchange still lists both when the second one is paused, and this tab shows them as on.
+    exchange.change({ lag: 4000 })
     await pause(other, 'Staking rewards')
-    await other.getByRole('switch', { name: 'Staking rewards', checked: false, disabled: false }).waitFor()
-    // This tab still shows both as on.
     await pause(page, 'Opt-in rewards')
     await page.getByRole('switch', { name: 'Opt-in rewards', checked: false, disabled: false }).waitFor()
+    await other.getByRole('switch', { name: 'Staking rewards', checked: false, disabled: false }).waitFor()
     expect(getChanges(exchange)).toEqual([['staking', 'opt_in_rewards'], ['opt_in_rewards'], []])
     await other.close()
   },

@@ -47,6 +47,20 @@ describe('what was set just before a reload', () => {
     expect(syncStorageService.getString('test')).toBeUndefined()
   })
 
+  it('stands in other tabs, too, even when they were reading already', () => {
+    const other = start()
+    const here = start()
+    const begun = other.beginRead()
+    here.keep({ language: 'de' })
+    expect(begun(old)).toEqual({ language: 'de' })
+    vi.advanceTimersByTime(2000)
+    other.keep({ language: 'fr' })
+    expect(here.beginRead()(old)).toEqual({ language: 'fr' })
+    vi.advanceTimersByTime(SETTLED_AFTER_MS)
+    expect([here, other].map(tab => tab.beginRead()(old))).toEqual([old, old])
+    expect(syncStorageService.getString('test')).toBeUndefined()
+  })
+
   it('is nothing to the next user', () => {
     start().keep({ language: 'de' })
     storedSession.unmark()

@@ -11,37 +11,52 @@ type Sent = Map<string, { readonly value: unknown; readonly settledAt: number }>
 
 interface Note {
   session?: string
-  /** By the clock of the device, which alone goes on over a reload. */
-  settledAt: number
   values: Record<string, unknown>
+  /** When each is settled, by the clock of the device, which alone goes on over a reload. */
+  ends?: Record<string, number>
 }
 
-/** What was sent just before a reload. It counts for nobody but the user who has sent it, and doesn't stay on the device. */
+/**
+ * What was sent just before a reload, or in another tab. It counts for nobody but the user who has sent it, and doesn't stay on
+ * the device.
+ */
 const createNote = (key: string, now: () => number) => {
-  let end: ReturnType<typeof setTimeout> | undefined
-  const endIn = (rest: number) => {
-    clearTimeout(end)
-    end = setTimeout(() => syncStorageService.delete(key), rest)
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const read = () => {
+    const text = syncStorageService.getString(key)
+    return text === undefined ? undefined : (JSON.parse(text) as Note)
+  }
+  /** Another tab may have written it anew. */
+  const deleteOnceSettled = () => {
+    clearTimeout(timer)
+    const rest = Math.max(0, ...Object.values(read()?.ends ?? {})) - Date.now()
+    if (rest > 0) timer = setTimeout(deleteOnceSettled, Math.min(rest, SETTLED_AFTER_MS))
+    else syncStorageService.delete(key)
   }
   return {
     load: (sent: Sent) => {
-      const text = syncStorageService.getString(key)
-      if (text === undefined) return
-      const { session, settledAt, values } = JSON.parse(text) as Note
-      const rest = Math.min(settledAt - Date.now(), SETTLED_AFTER_MS)
-      endIn(rest)
-      if (rest <= 0 || !session || session !== storedSession.getMark()) return
-      for (const [name, value] of Object.entries(values)) sent.set(name, { value, settledAt: now() + rest })
+      const note = read()
+      if (!note) return
+      deleteOnceSettled()
+      if (!note.session || note.session !== storedSession.getMark()) return
+      for (const [name, end] of Object.entries(note.ends ?? {})) {
+        const settledAt = now() + Math.min(end - Date.now(), SETTLED_AFTER_MS)
+        const known = sent.get(name)?.settledAt ?? now()
+        // The two clocks differ a little.
+        if (settledAt > known + SLACK_IN_MS) sent.set(name, { value: note.values[name], settledAt })
+      }
     },
     save: (sent: Sent) => {
       const standing = [...sent].filter(([, { settledAt }]) => now() < settledAt)
       const note: Note = {
         session: storedSession.getMark(),
-        settledAt: Date.now() + SETTLED_AFTER_MS,
         values: Object.fromEntries(standing.map(([name, { value }]) => [name, value])),
+        ends: Object.fromEntries(
+          standing.map(([name, { settledAt }]) => [name, Date.now() + settledAt - now()]),
+        ),
       }
       syncStorageService.set(key, JSON.stringify(note))
-      endIn(SETTLED_AFTER_MS)
+      deleteOnceSettled()
     },
   }
 }
@@ -57,32 +72,24 @@ const createNote = (key: string, now: () => number) => {
  *   const correct = sent.beginRead()
  *   return correct((await getPreferences()).data.result)
  *
- * @param key under which it outlasts a reload
+ * @param key under which it outlasts a reload, and other tabs learn of it
  */
 export const createSentSettings = <Settings extends object>(now = () => performance.now(), key?: string) => {
   const sent: Sent = new Map()
   const note = key === undefined ? undefined : createNote(key, now)
-  let isLoaded = false
-  sessionChange$.subscribe(() => {
-    sent.clear()
-    // A restart begins the session anew, too.
-    isLoaded = false
-  })
-  const load = () => {
-    if (!isLoaded) note?.load(sent)
-    isLoaded = true
-  }
+  sessionChange$.subscribe(() => sent.clear())
   return {
     keep: (changes: Partial<Settings>) => {
-      load()
+      note?.load(sent)
       const settledAt = now() + SETTLED_AFTER_MS - SLACK_IN_MS
       for (const [name, value] of Object.entries(changes)) sent.set(name, { value, settledAt })
       note?.save(sent)
     },
     beginRead: () => {
-      load()
+      note?.load(sent)
       const begunAt = now()
       return (settings: Settings): Settings => {
+        note?.load(sent)
         const standing = [...sent].filter(([, { settledAt }]) => begunAt < settledAt)
         return { ...settings, ...Object.fromEntries(standing.map(([name, { value }]) => [name, value])) }
       }

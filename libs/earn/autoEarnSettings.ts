@@ -1,12 +1,22 @@
-import { useIsMutating, useMutation, useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
+import {
+  queryOptions,
+  useIsMutating,
+  useMutation,
+  useQuery,
+  useQueryClient,
+  type QueryClient,
+} from '@tanstack/react-query'
 import { union, without, xor } from 'es-toolkit/array'
 import { useTranslation } from 'react-i18next'
 import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
-import { getAutoAllocateStatus, setAutoAllocate } from '@veltra/api/operations/earnings'
-import { queryOf } from '@veltra/api/queryOf'
-import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import {
+  getAutoAllocateStatus,
+  getAutoAllocateStatusCacheKeys,
+  setAutoAllocate,
+} from '@veltra/api/operations/earnings'
+import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { delay } from '@veltra/app-shared/utils/time'
 import { ToastService } from '@veltra/common-components/toast'
 import { runInSession } from '@veltra/framework/session'
@@ -18,16 +28,31 @@ type Change = (sources: Sources) => Sources
 const POLLING_INTERVAL = 2000
 const CHANGE_NAME = 'change auto earn'
 const CHANGE = [CHANGE_NAME]
-const settingsQuery = queryOf(getAutoAllocateStatus)
 
-/** What is switched on now, once the exchange has carried out the last change. */
-const readSources = async (client: QueryClient, checkSession: () => void): Promise<Sources> => {
-  const { result } = await client.fetchQuery({ ...settingsQuery, staleTime: 0 })
+/** The last change, made in whichever tab. */
+const sent = createSentSettings<{ sources?: Sources }>(undefined, 'sentAutoEarn')
+
+const settingsQuery = queryOptions({
+  queryKey: getAutoAllocateStatusCacheKeys(),
+  queryFn: async ({ signal }) => {
+    const correct = sent.beginRead()
+    const { pending, yield_source: listed } = (await getAutoAllocateStatus({ options: { signal } })).data
+      .result
+    return { pending, listed, ...correct({ sources: listed }) }
+  },
+})
+
+/** What is switched on now, once the exchange has carried out the last change, and what it tells of that. */
+const readSources = async (
+  client: QueryClient,
+  checkSession: () => void,
+): Promise<Record<'sources' | 'listed', Sources>> => {
+  const { pending, sources, listed } = await client.fetchQuery({ ...settingsQuery, staleTime: 0 })
   checkSession()
-  if (!result.pending) {
+  if (!pending) {
     // A change that took this for nothing would switch off what is on.
-    if (!result.yield_source) throw new Error('The exchange does not tell what earns by itself')
-    return result.yield_source
+    if (!sources || !listed) throw new Error('The exchange does not tell what earns by itself')
+    return { sources, listed }
   }
   await delay(POLLING_INTERVAL)
   checkSession()
@@ -43,7 +68,8 @@ const isMade = async (
 ): Promise<boolean> => {
   const isSettled = performance.now() >= since + SETTLED_AFTER_MS
   try {
-    if (xor(await readSources(client, checkSession), wanted).length === 0) return true
+    const { listed } = await readSources(client, checkSession)
+    if (xor(listed, wanted).length === 0) return true
     if (isSettled) return false
   } catch (error) {
     if (isSettled || error instanceof SessionEnded) throw error
@@ -54,7 +80,7 @@ const isMade = async (
 }
 
 const changeSources = async (client: QueryClient, change: Change, checkSession: () => void) => {
-  const before = await readSources(client, checkSession)
+  const { sources: before } = await readSources(client, checkSession)
   const after = change(before)
   if (after.length === before.length) return
   const look = () => isMade(client, after, checkSession, performance.now())
@@ -65,6 +91,7 @@ const changeSources = async (client: QueryClient, change: Change, checkSession: 
     if (isRefusal(error) || !(await look())) throw error
     return
   }
+  sent.keep({ sources: after })
   // It stays accepted if nobody can see it, or another phone has changed the list again.
   await look().catch(error => {
     if (error instanceof SessionEnded) throw error
@@ -80,7 +107,7 @@ export const useAutoEarnSettings = (enabled: boolean) => {
   const client = useQueryClient()
   const { data, isError, refetch } = useQuery({
     ...settingsQuery,
-    refetchInterval: ({ state }) => (state.data?.result.pending ? POLLING_INTERVAL : false),
+    refetchInterval: ({ state }) => (state.data?.pending ? POLLING_INTERVAL : false),
     enabled,
   })
   const { mutate } = useMutation({
@@ -105,8 +132,8 @@ export const useAutoEarnSettings = (enabled: boolean) => {
   }
   return {
     /** Absent until it is known. */
-    sources: data?.yield_source,
-    isError: isError || (!!data && !data.yield_source),
+    sources: data?.sources,
+    isError: isError || (!!data && !data.sources),
     refetch,
     /** Nothing else can be changed meanwhile. */
     isPending: useIsMutating({ mutationKey: CHANGE }) > 0 || !!data?.pending,

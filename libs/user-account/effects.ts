@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate'
-import type { SchedulerLike } from 'rxjs'
+import { filter, map, take, type SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import * as account from '@veltra/api/operations/account'
 import type { AccountProfile } from '@veltra/api/operations/accountRecords'
@@ -9,12 +9,13 @@ import { createTfaChallenge } from '@veltra/api/operations/secondFactors'
 import { openZendeskRequest } from '@veltra/api/operations/zendesk'
 import { saveSetting } from '@veltra/api/saveSetting'
 import { createSentSettings } from '@veltra/api/sentSettings'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { getCountryCodeForBaselRisk } from '@veltra/app-shared/intl/countries/countryCodes'
 import { getStateCodeFromId, getStateCodeFromName } from '@veltra/app-shared/utils/usStates'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
@@ -50,8 +51,19 @@ const UNTIL_THERE = {
   retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 5000, maxDelay: 60_000 }),
 }
 
-/** Names and addresses are kept nowhere on the device. */
+/** Names and addresses are kept nowhere on the device, but for a while that they were changed. */
 const sentProfile = createSentSettings<AccountProfile>()
+const profileChange = createSentSettings<{ isRecent?: true }>(undefined, 'profileChange')
+
+/** What a start reads right after a change may be the profile of before. */
+const loadProfileAgain$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.setAccountProfile),
+    take(1),
+    filter(() => !!profileChange.beginRead()({}).isRecent),
+    whenSettled(),
+    map(() => actions.loadAccountProfile()),
+  )
 
 /** A province is sent by its id alone. */
 const toProfile = ({ province, ...changes }: AccountProfile): AccountProfile => ({
@@ -83,12 +95,15 @@ export const createUserAccountEffects = (
     { ...UNTIL_THERE, onEachError: reportFailure, scheduler },
   ),
 
+  loadProfileAgain$,
+
   createLoadingStateEpic(
     actions.updateAccountProfile,
     ({ payload }, _state, signal) =>
       client.updateProfile({ payload: payload.accountProfileUpdates, options: { signal } }),
     (_answer, { payload }) => {
       sentProfile.keep(toProfile(payload.accountProfileUpdates))
+      profileChange.keep({ isRecent: true })
       return [
         ...payload.onSuccessActions,
         actions.setAccountProfileUpdateError(),

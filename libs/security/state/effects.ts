@@ -78,7 +78,7 @@ const loadDevicesAfterFailure$: Effect = action$ =>
     map(() => actions.loadApprovedDevices()),
   )
 
-const removedDevices = createSentSettings<Readonly<Record<string, true>>>()
+const removedDevices = createSentSettings<Readonly<Record<string, true>>>(undefined, 'removedDevices')
 
 const keepRemoved = (devices: readonly { id: string }[]) =>
   removedDevices.keep(Object.fromEntries(devices.map(({ id }) => [id, true])))

@@ -3,7 +3,7 @@ import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactor
 import { createSentSettings } from '@veltra/api/sentSettings'
 
 /** By id. */
-export const removedFactors = createSentSettings<Readonly<Record<string, true>>>()
+export const removedFactors = createSentSettings<Readonly<Record<string, true>>>(undefined, 'removedFactors')
 
 /** What the account keeps, without what was just removed: the exchange still lists it for a while. */
 export const listFactors = async (...args: Parameters<typeof listTwoFactorConfigurations>) => {

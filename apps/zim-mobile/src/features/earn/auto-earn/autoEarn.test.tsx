@@ -12,6 +12,7 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { ToastService } from '@veltra/common-components/toast'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { AutoEarnBanner } from '@veltra/earn/AutoEarnBanner'
+import { changeSession } from '@veltra/framework/session'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -35,6 +36,8 @@ let sources: YieldSource[] = []
 const answer = (result: unknown) => ({ data: { result } }) as never
 
 beforeEach(() => {
+  // What one user has set isn't shown to the next.
+  changeSession()
   vi.mocked(earnings.listStrategies).mockResolvedValue(
     answer({ items: [strategy('SOL', '6', 'staking'), strategy('USD', '3', 'opt_in_rewards')] }),
   )
