@@ -9,6 +9,9 @@ export const DEFAULT_QUOTE_PRECISION = 4
 export const DEFAULT_QUOTE_DISPLAY = 2
 export const DEFAULT_PNL_CURRENCY = 'USD'
 
+/** The exchange is told of a leverage only then: a slider sends each step on its way, and the last one counts. */
+export const LEVERAGE_PAUSE_IN_MS = 250
+
 /** What is wrong with a field. The first one is 0: ask whether a flag is null. */
 export enum FuturesFormErrorFlags {
   IS_MISSING_VALUE,

@@ -13,11 +13,9 @@ import { loadingActionSelector } from '@veltra/framework/loading'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { getErrorKey, getErrorMessage } from '../api/getErrorKey'
 import * as actions from './actions'
-import { OUTCOME_UNKNOWN } from './constants'
+import { LEVERAGE_PAUSE_IN_MS, OUTCOME_UNKNOWN } from './constants'
 import * as select from './selectors'
 
-/** A slider sends each step on its way. */
-const PAUSE_IN_MS = 250
 /** Nobody can trade in the market until then. */
 const LONGEST_CHANGE_IN_MS = 30_000
 
@@ -97,7 +95,7 @@ export const createFuturesPreferenceEffects = (
     actions.updateLeveragePreference,
     async ({ payload: { symbol, leverage } }, state, signal) => {
       const market = symbol ?? select.futuresCreateOrderActiveInstrumentSelector(state) ?? ''
-      await new Promise<void>(resolve => void scheduler.schedule(resolve, PAUSE_IN_MS))
+      await new Promise<void>(resolve => void scheduler.schedule(resolve, LEVERAGE_PAUSE_IN_MS))
       if (!signal.aborted) await client.setLeveragePreference(market, leverage)
       return market
     },

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { Slider } from '@veltra/design/slider'
 import type { SliderRef } from '@veltra/design/slider/SliderProvider'
 import { updateLeveragePreference } from '@veltra/futures/orderForm/actions'
+import { LEVERAGE_PAUSE_IN_MS } from '@veltra/futures/orderForm/constants'
 import {
   activeFuturesInstrumentSelector,
   isActiveFuturesLeverageChangingSelector,
@@ -11,6 +12,24 @@ import {
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const MINIMUM_LEVERAGE = 1
+
+/** Whether the user is choosing, and may take back what they have just chosen: nobody has been told of it yet. */
+const useChoosing = () => {
+  const [isChoosing, setIsChoosing] = useState(false)
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(pause.current), [])
+  return {
+    isChoosing,
+    start: () => {
+      clearTimeout(pause.current)
+      setIsChoosing(true)
+    },
+    end: () => {
+      clearTimeout(pause.current)
+      pause.current = setTimeout(() => setIsChoosing(false), LEVERAGE_PAUSE_IN_MS)
+    },
+  }
+}
 
 interface LeverageSliderProps {
   leverage: number
@@ -23,6 +42,7 @@ export const LeverageSlider = ({ leverage, setLeverage }: LeverageSliderProps) =
   const dispatch = useDispatch()
   const slider = useRef<SliderRef>(null)
   const isDragging = useRef(false)
+  const { isChoosing, ...choosing } = useChoosing()
   const maxLeverage = useSelector(activeFuturesInstrumentSelector)?.maxLeverage
   const isChanging = useSelector(isActiveFuturesLeverageChangingSelector)
 
@@ -41,15 +61,17 @@ export const LeverageSlider = ({ leverage, setLeverage }: LeverageSliderProps) =
       step={0.1}
       numberOfSnapPoints={5}
       initialValue={leverage}
-      disabled={isChanging || !maxLeverage}
+      disabled={(isChanging && !isChoosing) || !maxLeverage}
       label={value => `${value.toFixed(1)}X`}
       accessibilityLabel={t('CreateFuturesTrade.leverage')}
       onChangeStart={() => {
         isDragging.current = true
+        choosing.start()
       }}
       onChange={setLeverage}
       onChangeEnd={value => {
         isDragging.current = false
+        choosing.end()
         setLeverage(value)
         dispatch(updateLeveragePreference(value))
       }}
