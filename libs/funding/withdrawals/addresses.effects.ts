@@ -18,6 +18,7 @@ import {
   allWOAddressesSelector,
   temporaryFeatureFlagsSelector,
 } from './selectors'
+import type { SentAddresses } from './sentAddresses'
 
 type AddressClient = Pick<
   typeof operations,
@@ -98,6 +99,12 @@ const getNewAddress = ({ withdrawal }: RootState, isOfOrchestration: boolean) =>
   return asset && method?.name ? { name, info, asset, method: method.name } : undefined
 }
 
+const findAddress = (state: RootState, name?: string, asset?: string) => {
+  const all = allWithdrawalAddressesSelector(state)
+  const ofAsset = asset === undefined ? Object.values(all).flat() : (all[asset] ?? [])
+  return [...ofAsset, ...allWOAddressesSelector(state)].find(({ id }) => id === name)
+}
+
 const PAUSE_IN_MS = 1500
 const MOST_LOOKS = 6
 
@@ -109,11 +116,7 @@ const createListing =
       ofType(actions.createWithdrawalAddressSucceeded),
       mergeMap(() => {
         const { asset = '', newAddressName: name } = state$.value.withdrawal
-        const isListed = () =>
-          [
-            ...(allWithdrawalAddressesSelector(state$.value)[asset] ?? []),
-            ...allWOAddressesSelector(state$.value),
-          ].some(({ id }) => id === name)
+        const isListed = () => findAddress(state$.value, name, asset) !== undefined
         return timer(PAUSE_IN_MS, PAUSE_IN_MS, scheduler).pipe(
           takeWhile(look => look < MOST_LOOKS && !isListed()),
           filter(() => !loadingActionSelector(state$.value, actions.loadWithdrawalAddresses.type)),
@@ -124,7 +127,11 @@ const createListing =
     )
 
 /** Saves, changes and forgets where withdrawals go. */
-export const createAddressEffects = (client: AddressClient, scheduler: SchedulerLike): readonly Effect[] => {
+export const createAddressEffects = (
+  client: AddressClient,
+  sent: SentAddresses,
+  scheduler: SchedulerLike,
+): readonly Effect[] => {
   const save = createSaving(client, scheduler)
   const options = { cancelStream: filterSignOutAction, scheduler }
 
@@ -137,7 +144,10 @@ export const createAddressEffects = (client: AddressClient, scheduler: Scheduler
     createListing(scheduler),
     createLoadingStateEpic(
       actions.deleteWithdrawalAddress,
-      ({ payload: { address } }) => client.deleteWithdrawalAddress({ path: { key: address.id } }),
+      async ({ payload: { address } }) => {
+        await client.deleteWithdrawalAddress({ path: { key: address.id } })
+        sent.keep({ before: address })
+      },
       (_answer, { payload: { address } }) => actions.loadWithdrawalAddresses(address.asset, true),
       {
         ...options,
@@ -190,9 +200,13 @@ export const createAddressEffects = (client: AddressClient, scheduler: Scheduler
           info,
           ...(isOrchestrated(state) && { withdrawal_orchestration: true }),
         }
-        return save({ name, info, asset, isOrchestrated: isOrchestrated(state) }, signal =>
+        const before = findAddress(state, addressId)
+        const saved = await save({ name, info, asset, isOrchestrated: isOrchestrated(state) }, signal =>
           client.updateWithdrawalAddress({ path: { key: addressId }, payload, config, options: { signal } }),
         )
+        const after = before && { ...before, id: name, info: { ...before.info, ...info } }
+        if (!saved && after) sent.keep({ before, after })
+        return saved
       },
       (saved, _action, { withdrawal: { asset } }) => [
         actions.loadWithdrawalAddresses(asset, true),

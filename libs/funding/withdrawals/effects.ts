@@ -10,6 +10,7 @@ import { clearWithdrawalStatus, loadAllWithdrawalMethods } from './actions'
 import { createAddressEffects } from './addresses.effects'
 import { createLoads } from './loads.effects'
 import { temporaryFeatureFlagsSelector } from './selectors'
+import { createSentAddresses } from './sentAddresses'
 import { createWithdrawEffect } from './withdraw.effects'
 
 /** The limits may be others by the time the user comes back. A call or a glance at the notifications is no absence. */
@@ -45,12 +46,15 @@ type WithdrawalClient = typeof operations & { activateDepositRequest: typeof act
 export const createWithdrawalEffects = (
   client: WithdrawalClient,
   scheduler: SchedulerLike = asyncScheduler,
-): readonly Effect[] => [
-  ...createLoads(client, scheduler),
-  ...createAddressEffects(client, scheduler),
-  createWithdrawEffect(client, scheduler),
-  clearWithdrawalStatusOnRefocus$,
-  reloadMethodsOnSwitch$,
-]
+): readonly Effect[] => {
+  const sentAddresses = createSentAddresses(() => scheduler.now())
+  return [
+    ...createLoads(client, sentAddresses, scheduler),
+    ...createAddressEffects(client, sentAddresses, scheduler),
+    createWithdrawEffect(client, scheduler),
+    clearWithdrawalStatusOnRefocus$,
+    reloadMethodsOnSwitch$,
+  ]
+}
 
 export const withdrawalEffects = createWithdrawalEffects({ ...operations, activateDepositRequest })

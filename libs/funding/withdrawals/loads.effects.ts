@@ -22,6 +22,7 @@ import {
   withdrawalLimitsForAssetSelector,
   withdrawalMethodsSelector,
 } from './selectors'
+import type { SentAddresses } from './sentAddresses'
 
 type LoadsClient = Pick<
   typeof operations,
@@ -55,17 +56,20 @@ const isOrchestrated = (state: RootState) =>
 const askForOrchestration = (state: RootState) =>
   isOrchestrated(state) ? { withdrawal_orchestration: true } : {}
 
-const createAddressLoad = (client: LoadsClient, scheduler: SchedulerLike): Effect => {
+const createAddressLoad = (client: LoadsClient, sent: SentAddresses, scheduler: SchedulerLike): Effect => {
   const isOrchestratedFor = (state: RootState, asset?: string) =>
     asset !== undefined && isFiatAssetSelector(state, { assetName: asset }) && isOrchestrated(state)
 
   return createLoadingStateEpic(
     actions.loadWithdrawalAddresses,
-    ({ payload: { asset } }, state) =>
-      client.listWithdrawalAddresses({
+    async ({ payload: { asset } }, state) => {
+      const correct = sent.beginRead()
+      const { data } = await client.listWithdrawalAddresses({
         query: { asset, ...(isOrchestratedFor(state, asset) && { withdrawal_orchestration: true }) },
-      }),
-    ({ data: { result = [] } }, { payload: { asset } }, state) => {
+      })
+      return correct(data.result ?? [])
+    },
+    (result, { payload: { asset } }, state) => {
       const ofOrchestration = result.filter(address => address.withdrawal_orchestration === true)
       const others = result.filter(address => address.withdrawal_orchestration !== true)
       const areTold = isOrchestratedFor(state, asset) || ofOrchestration.length > 0
@@ -151,8 +155,12 @@ const createMethodLoads = (client: LoadsClient, scheduler: SchedulerLike): reado
   ]
 }
 
-export const createLoads = (client: LoadsClient, scheduler: SchedulerLike): readonly Effect[] => [
-  createAddressLoad(client, scheduler),
+export const createLoads = (
+  client: LoadsClient,
+  sentAddresses: SentAddresses,
+  scheduler: SchedulerLike,
+): readonly Effect[] => [
+  createAddressLoad(client, sentAddresses, scheduler),
   ...createMethodLoads(client, scheduler),
   createLoadingStateEpic(
     actions.loadWithdrawalStatus,

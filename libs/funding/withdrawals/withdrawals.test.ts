@@ -319,6 +319,37 @@ it('says what was wrong with a changed address, or that it waits for an e-mail',
   expect(withdrawal()).toMatchObject({ error: undefined, addressConfirmationNeeded: true })
 })
 
+it('shows what has become of changed and removed addresses, though the exchange’s lists come late', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  const other = { ...WALLET, info: { address: 'bc2' } }
+  const load = async (listed: readonly object[]) => {
+    client.listWithdrawalAddresses.mockResolvedValue({ data: { result: listed } })
+    store.dispatch(actions.loadWithdrawalAddresses('XBT', true))
+    await clock.pass()
+    return withdrawal().addresses.XBT
+  }
+  const rename = async (name: string, to: string) => {
+    store.dispatch(actions.setNewWithdrawalAddressName(to))
+    store.dispatch(actions.updateWithdrawalAddress(name))
+    await clock.pass()
+  }
+  await load([WALLET])
+  await rename('Wallet', 'Cold')
+  expect(withdrawal().addresses.XBT).toEqual([{ ...WALLET, id: 'Cold' }])
+  await rename('Cold', 'Old')
+  const renamed = { ...WALLET, id: 'Old' }
+  expect(await load([WALLET])).toEqual([renamed])
+  expect(await load([{ ...WALLET, id: 'Cold' }])).toEqual([renamed])
+  expect(await load([renamed, other])).toEqual([renamed, other])
+
+  store.dispatch(actions.deleteWithdrawalAddress(renamed))
+  await clock.pass()
+  expect(await load([WALLET])).toEqual([])
+  expect(await load([renamed])).toEqual([])
+  await clock.pass(5000)
+  expect(await load([renamed])).toEqual([renamed])
+})
+
 it.each([
   [['inactive', 'background', 'inactive', 'active'], {}],
   [['inactive', 'active'], { XBT: { limit: {} } }],

@@ -64,12 +64,14 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   const isFiat = asset?.virtual !== true
   const fundingDecimals = asset?.funding_decimals ?? MONEY_DECIMALS
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true
+  // The exchange names no fee for less than it lets go.
+  const isEnough =
+    method !== undefined && Number(limit) > 0 && Number(limit) >= Number(method.min_amount ?? 0)
   const quotedMaximum = useMaxCryptoWithdrawalAmount({
     limit,
     method: method ?? NO_METHOD,
     maxDecimals: fundingDecimals,
-    // The exchange names no fee for less than it lets go.
-    isQuoted: isPinned && !isFiat && Number(limit) > 0 && Number(limit) >= Number(method?.min_amount ?? 0),
+    isQuoted: isPinned && !isFiat && isEnough,
   })
   return {
     limit,
