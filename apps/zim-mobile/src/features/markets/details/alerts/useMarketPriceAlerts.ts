@@ -15,6 +15,7 @@ import {
   priceAlertsOfMarketSelector,
 } from '@veltra/notifications/priceAlerts/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useRefetchPassedAlerts } from './useRefetchPassedAlerts'
 
 /** Whether alerts are missing because a request for them has failed. */
 const hasFailedSelector = (state: RootState) =>
@@ -34,8 +35,10 @@ export const useMarketPriceAlerts = ({ base, quote, instrument }: AlertMarket) =
   const areOthersMissing = useSelector(isActivePriceAlertsLoadingInitiallySelector)
   const isMissing = !useParameterizedSelector(priceAlertsOfMarketSelector, market) || areOthersMissing
   const hasFailed = useSelector(hasFailedSelector) && isMissing
+  const alerts = useParameterizedSelector(marketDetailsPriceAlertsSelector, market)
+  useRefetchPassedAlerts(market, alerts.currentAssetScreenAlerts)
   return {
-    ...useParameterizedSelector(marketDetailsPriceAlertsSelector, market),
+    ...alerts,
     isLoading: isMissing && !hasFailed,
     hasFailed,
     load,
