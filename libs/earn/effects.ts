@@ -158,7 +158,7 @@ const createSettledLoad =
     )
 
 /** Where nothing can be staked, the value of the portfolio must not wait for a list that nobody loads. */
-export const storeNoAllocations$: Effect = (_action$, state$) =>
+const storeNoAllocations$: Effect = (_action$, state$) =>
   state$.pipe(
     map(
       state =>

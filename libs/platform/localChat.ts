@@ -26,7 +26,7 @@ type Options = { address?: string; request?: typeof fetch }
  * Stands in for the chat of the support desk, and can do the same. The sandbox exchange keeps the conversations and
  * answers by itself. The window is a screen of the app, which `onStart` tells to open.
  */
-export const createLocalChat = ({
+const createLocalChat = ({
   address = buildEnvironment.SANDBOX_URL,
   request = (...args) => fetch(...args),
 }: Options = {}) => {

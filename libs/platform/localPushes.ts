@@ -24,7 +24,7 @@ type Options = {
  * Stands in for the service that carries pushes to devices: the sandbox exchange hands them out by itself, to whoever
  * holds the token.
  */
-export const createLocalPushes = ({
+const createLocalPushes = ({
   address = buildEnvironment.SANDBOX_URL,
   store = openSyncStore('pushes'),
   open = url => new WebSocket(url),

@@ -5,8 +5,8 @@ const KEY_MS = 60_000
 const SESSION_MS = 12 * 3_600_000
 
 /** The cookies that hold a session at the futures venue: who it is, and the proof of it. */
-export const TOKEN_COOKIE = 'token.access.payload'
-export const SIGNATURE_COOKIE = 'token.access.signature'
+const TOKEN_COOKIE = 'token.access.payload'
+const SIGNATURE_COOKIE = 'token.access.signature'
 
 type Cookies = Record<string, string | undefined>
 

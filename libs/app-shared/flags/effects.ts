@@ -6,7 +6,7 @@ import { launchDarklyService } from './LaunchDarklyService'
 type FlagSource = Pick<typeof launchDarklyService, 'flags$' | 'experiments'>
 
 /** Stores each set of flag values and tells which experiments the user is in. */
-export const createFeatureFlagsEffect =
+const createFeatureFlagsEffect =
   (service: FlagSource): Effect =>
   () =>
     service.flags$.pipe(

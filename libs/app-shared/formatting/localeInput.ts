@@ -42,7 +42,7 @@ const countNews = (text: string, before: string) => {
 }
 
 /** "1,000", where the comma doesn't begin a fraction. */
-export const hasThousands = (text: string, decimalSeparator: string) => {
+const hasThousands = (text: string, decimalSeparator: string) => {
   const number = /^\D*0*[1-9]\d{0,2}([.,])\d{3}\D*$/.exec(text)
   return !!number && number[1] !== decimalSeparator
 }

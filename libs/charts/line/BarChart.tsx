@@ -25,7 +25,7 @@ interface Bar {
 }
 
 /** One bar for each entry; those that are not under the finger fade. */
-export const useBars = () => {
+const useBars = () => {
   const { data, entryAtIndex, isActive } = useChartInteractionsContext()
   const colors = BAR_COLORS[useTheme()]
   const activeX = isActive ? entryAtIndex?.x : undefined

@@ -52,7 +52,7 @@ export const onFetchFuturesInstruments$: Effect = (_action$, state$) =>
     map(() => actions.fetchFuturesInstruments()),
   )
 
-export const createFuturesTickersEffect =
+const createFuturesTickersEffect =
   (tickers: { fetchFuturesTickers(): Promise<boolean> }): Effect =>
   (_action$, state$) =>
     becomesTrue(state$, isOnline).pipe(

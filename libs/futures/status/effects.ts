@@ -72,7 +72,7 @@ const isTicker = (message: FeedMessage): message is TickerMessage =>
   message.post_only !== undefined
 
 /** Tickers come many times a second, and nearly never say that a market takes other orders than before. */
-export const createPostOnlyEffect =
+const createPostOnlyEffect =
   (feed: { socket: Observable<FeedMessage> }, scheduler: SchedulerLike = asyncScheduler): Effect =>
   (_action$, state$) =>
     defer(() => feed.socket).pipe(

@@ -15,7 +15,7 @@ const findPair = (state: RootState, asset: string) => {
 }
 
 /** The state of the margin account, by the asset in which it is valued. */
-export const createTradeBalanceEffects = (getBalance: typeof getTradesBalance): readonly Effect[] =>
+const createTradeBalanceEffects = (getBalance: typeof getTradesBalance): readonly Effect[] =>
   [TradeBalancesActions.fetch, TradeBalancesActions.fetchDirect].map(trigger =>
     createLoadingStateEpic(
       trigger,

@@ -6,7 +6,7 @@ import { requestRecentSearchMarketsUpdate, setRecentSearchMarkets } from './acti
 import { recentSearchMarketsSelector } from './reducer'
 
 /** Puts the market that was just opened in front, and forgets those that the exchange no longer lists. */
-export const updateRecentSearches$: Effect = (action$, state$) =>
+const updateRecentSearches$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(requestRecentSearchMarketsUpdate),
     map(({ payload: { recentMarket, maxRecentCount } }) => {

@@ -20,7 +20,7 @@ const OF_THE_USER = {
 }
 
 /** Verify buttons wait for the documents, so nobody gives up. */
-export const createDocumentsEffect = (load = getDocuments) =>
+const createDocumentsEffect = (load = getDocuments) =>
   createLoadingStateEpic(
     [actions.getDocuments, actions.loadDocuments],
     (_action, _state, signal) => load({ options: { signal } }),
@@ -74,7 +74,7 @@ const convert = async (signal: AbortSignal) => {
   }
 }
 
-export const convertAccountToCorporate$ = createLoadingStateEpic(
+const convertAccountToCorporate$ = createLoadingStateEpic(
   actions.convertAccountToCorporate,
   (_action, _state, signal) => convert(signal),
   () => [actions.setConvertAccountToCorporateSuccess(true), loadAccountSettings()],

@@ -19,7 +19,7 @@ const getText = ({ reason }: ActivationFailure) =>
     ? `ONBOARDING.VERIFY_EMAIL.ERROR.${reason}`
     : (findTextOfCode(reason) ?? API_GENERAL_BAD_REQUEST.value)
 
-export const createActivationEffect = (confirm = confirmAccount): Effect => {
+const createActivationEffect = (confirm = confirmAccount): Effect => {
   // Then the account may be active already, and no code is right any more.
   let isUnsure = false
 
@@ -68,7 +68,7 @@ export const accountCreated$: Effect = action$ =>
   )
 
 /** From now on the account waits for its code, also after a restart. */
-export const recordAccountCreation$: Effect = action$ =>
+const recordAccountCreation$: Effect = action$ =>
   action$.pipe(
     ofType(actions.accountCreationSubmitted),
     map(() => actions.setAccountCreatedDate(new Date().toISOString())),

@@ -22,7 +22,7 @@ export const transformTradeVolume = (answer: TradeVolume): TradeVolumeWithFees =
   fees_maker: byPair(answer.fees_maker),
 })
 
-export const createTradeVolumeEffects = (getVolume: typeof getTradesVolume): readonly Effect[] => [
+const createTradeVolumeEffects = (getVolume: typeof getTradesVolume): readonly Effect[] => [
   createLoadingStateEpic(
     fetch,
     ({ payload: { pair } }) => getVolume({ query: { fee_info: true, pair } }),

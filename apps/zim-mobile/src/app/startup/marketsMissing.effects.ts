@@ -68,7 +68,7 @@ export const createStartWatch =
       map(() => throwAssetLoadErrorAlert()),
     )
 
-export const onStartWithoutMarkets$ = createStartWatch()
+const onStartWithoutMarkets$ = createStartWatch()
 
 /** Asked each time a load ends, since only then can the answer change. */
 export const onViewablePairsEmpty$: Effect = (action$, state$) =>

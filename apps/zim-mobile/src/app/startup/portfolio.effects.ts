@@ -40,7 +40,7 @@ interface FirstRead {
 }
 
 /** Reads once a session; a read that the connection interrupts is taken up again. */
-export const createFirstReadEffect =
+const createFirstReadEffect =
   ({ isDone, read, signal }: FirstRead, load = loadService): Effect =>
   (_action$, state$) =>
     state$.pipe(

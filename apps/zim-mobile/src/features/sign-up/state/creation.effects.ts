@@ -25,7 +25,7 @@ const creationFailed = createAction(
   (code: CreationFailure, options: ReturnType<typeof createAccount>['payload']) => ({ code, options }),
 )
 
-export const createCreationEffect = (openAccount = createAccountOpener()): Effect =>
+const createCreationEffect = (openAccount = createAccountOpener()): Effect =>
   createLoadingStateEpic(
     createAccount,
     ({ payload: { slid } }, state, signal) => openAccount(state, signal, slid),
@@ -52,7 +52,7 @@ const formatTime = dateTimePresets.TIME_SIMPLE()
 const getLongestWait = () => formatTime(getActivationExpiry(new Date().toISOString()))
 
 /** Says what went wrong, and leads to where the user can mend it. */
-export const explainFailure$: Effect = action$ =>
+const explainFailure$: Effect = action$ =>
   action$.pipe(
     ofType(creationFailed),
     mergeMap(({ payload: { code, options } }) => {
@@ -70,7 +70,7 @@ export const explainFailure$: Effect = action$ =>
   )
 
 /** Who has left the sign-up meanwhile finds the way to the code on the first screens of the app. */
-export const openActivation$: Effect = action$ =>
+const openActivation$: Effect = action$ =>
   action$.pipe(
     ofType(accountCreationSubmitted),
     filter(isInSignUp),

@@ -28,7 +28,7 @@ export const onRateApp$: Effect = action$ =>
   )
 
 /** The support desk notifies whoever has allowed the app to. */
-export const toggleChatNotifications$: Effect = (_action$, state$) =>
+const toggleChatNotifications$: Effect = (_action$, state$) =>
   state$.pipe(
     map(
       state =>

@@ -4,7 +4,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 
 /** A figure of the header; nothing while it isn't known. */
-export const StatValue = ({ value }: { value?: string }) =>
+const StatValue = ({ value }: { value?: string }) =>
   value === undefined ? <SkeletonLoader.Text type="label3" width={56} /> : <Text type="label3">{value}</Text>
 
 interface StatProps {

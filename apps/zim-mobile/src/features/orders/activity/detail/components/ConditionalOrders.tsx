@@ -7,7 +7,7 @@ import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
 import { useEditOrder } from '../EditOrderContext'
 
 /** A price with a percent sign is a distance, which may have a sign of its own. */
-export const readConditionalPrice = (text = '') =>
+const readConditionalPrice = (text = '') =>
   text.includes('%')
     ? { unit: 'percent' as const, price: text.replaceAll(/[+%-]/g, '') }
     : { unit: 'quoteCurrency' as const, price: text }
