@@ -55,8 +55,9 @@ journey(
     await page.goto('/goToAccountSettings')
     await page.getByRole('switch', { name: 'Enable skip order confirmations' }).click()
     await page.getByRole('switch', { name: 'Disable skip order confirmations' }).waitFor()
-    // Until it is stored.
-    await page.waitForTimeout(2000)
+    await page.waitForFunction(() =>
+      Object.values(localStorage).some(text => String(text).includes('"skipOrderConfirmation":"true"')),
+    )
     await page.goto('/goToPair/ETH/USD')
     await press(page, 'Buy')
     await page.getByLabel('Price in USD').fill('1000')
