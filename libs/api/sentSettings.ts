@@ -1,5 +1,7 @@
+import { isEmptyObject } from 'es-toolkit/predicate'
+import { hasFields, isNumber, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
-import { syncStorageService } from '@veltra/framework/storage'
+import { createStoredJson } from '@veltra/framework/storedJson'
 import { storedSession } from '@veltra/framework/storedSession'
 
 /** The exchange's lists, records and feeds show a change some time after its answer: by now all of them do. */
@@ -11,51 +13,54 @@ type Sent = Map<string, { readonly value: unknown; readonly settledAt: number }>
 
 interface Note {
   session?: string
-  values: Record<string, unknown>
+  values: Readonly<Record<string, unknown>>
   /** When each is settled, by the clock of the device, which alone goes on over a reload. */
-  ends?: Record<string, number>
+  ends: Readonly<Record<string, number>>
 }
+
+const isNote = hasFields<Note>({
+  session: isOptional(isText),
+  values: isRecordOf(() => true),
+  ends: isRecordOf(isNumber),
+})
+const NOTHING: Note = { values: {}, ends: {} }
 
 /**
  * What was sent just before a reload, or in another tab. It counts for nobody but the user who has sent it, and doesn't stay on
  * the device.
  */
 const createNote = (key: string, now: () => number) => {
+  const stored = createStoredJson(key, isNote, NOTHING)
   let timer: ReturnType<typeof setTimeout> | undefined
-  const read = () => {
-    const text = syncStorageService.getString(key)
-    return text === undefined ? undefined : (JSON.parse(text) as Note)
-  }
   /** Another tab may have written it anew. */
   const deleteOnceSettled = () => {
     clearTimeout(timer)
-    const rest = Math.max(0, ...Object.values(read()?.ends ?? {})) - Date.now()
+    const rest = Math.max(0, ...Object.values(stored.read().ends)) - Date.now()
     if (rest > 0) timer = setTimeout(deleteOnceSettled, Math.min(rest, SETTLED_AFTER_MS))
-    else syncStorageService.delete(key)
+    else stored.remove()
   }
   return {
     load: (sent: Sent) => {
-      const note = read()
-      if (!note) return
+      const { session, values, ends } = stored.read()
+      if (isEmptyObject(ends)) return
       deleteOnceSettled()
-      if (!note.session || note.session !== storedSession.getMark()) return
-      for (const [name, end] of Object.entries(note.ends ?? {})) {
+      if (!session || session !== storedSession.getMark()) return
+      for (const [name, end] of Object.entries(ends)) {
         const settledAt = now() + Math.min(end - Date.now(), SETTLED_AFTER_MS)
         const known = sent.get(name)?.settledAt ?? now()
         // The two clocks differ a little.
-        if (settledAt > known + SLACK_IN_MS) sent.set(name, { value: note.values[name], settledAt })
+        if (settledAt > known + SLACK_IN_MS) sent.set(name, { value: values[name], settledAt })
       }
     },
     save: (sent: Sent) => {
       const standing = [...sent].filter(([, { settledAt }]) => now() < settledAt)
-      const note: Note = {
+      stored.write({
         session: storedSession.getMark(),
         values: Object.fromEntries(standing.map(([name, { value }]) => [name, value])),
         ends: Object.fromEntries(
           standing.map(([name, { settledAt }]) => [name, Date.now() + settledAt - now()]),
         ),
-      }
-      syncStorageService.set(key, JSON.stringify(note))
+      })
       deleteOnceSettled()
     },
   }
