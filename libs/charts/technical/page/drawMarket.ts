@@ -1,4 +1,4 @@
-import { createChart, CrosshairMode, LineStyle, type Logical, type LogicalRange } from 'lightweight-charts'
+import { createChart, CrosshairMode, LineStyle, type Logical } from 'lightweight-charts'
 import type { ChartType } from '@veltra/market-data/assetPairDetails'
 import type { Bar } from './bars'
 import { createLegend, type LegendPart } from './createLegend'
@@ -10,9 +10,8 @@ import { getKind, type PriceSeries } from './priceSeries'
 import type { createTimes } from './times'
 
 const DAY = 1440
-/** Bars that a phone shows at first. */
-const VISIBLE = 70
-const ROOM_FOR_NEXT = 4
+/** What a phone shows at first, with some room for the next bars. */
+const NEWEST_BARS = { from: -70, to: 4 }
 
 type Drawing = {
   root: HTMLElement
@@ -22,8 +21,11 @@ type Drawing = {
   times: ReturnType<typeof createTimes>
   overlays: ReturnType<typeof createOverlays>
   /** The bars in view, where the user has chosen them before. */
-  range?: LogicalRange | null
+  range?: ViewedBars
 }
+
+/** Counted from the end of the bars: those loaded anew are others, and may be fewer. */
+type ViewedBars = Readonly<Record<'from' | 'to', number>>
 
 const createMarketChart = ({ root, market: { colors, resolution, locale }, times }: Drawing) =>
   createChart(root, {
@@ -171,9 +173,8 @@ export const drawMarket = (drawing: Drawing) => {
   }
 
   setType(market.chartType)
-  chart
-    .timeScale()
-    .setVisibleLogicalRange(drawing.range ?? { from: bars.length - VISIBLE, to: bars.length + ROOM_FOR_NEXT })
+  const { from, to } = drawing.range ?? NEWEST_BARS
+  chart.timeScale().setVisibleLogicalRange({ from: bars.length + from, to: bars.length + to })
   chart.timeScale().subscribeVisibleLogicalRangeChange(placeBaseline)
   // The time scale tells of its width alone, which changes with the prices beside it too.
   chart.timeScale().subscribeSizeChange(makeRoom)
@@ -185,7 +186,10 @@ export const drawMarket = (drawing: Drawing) => {
 
   return {
     setType,
-    getRange: () => chart.timeScale().getVisibleLogicalRange(),
+    getRange(): ViewedBars | undefined {
+      const range = chart.timeScale().getVisibleLogicalRange()
+      return range ? { from: range.from - bars.length, to: range.to - bars.length } : undefined
+    },
     /** Shows these studies and no others. */
     setStudies(names: readonly string[], weeks: readonly Bar[]) {
       for (const [name, study] of studies) {
