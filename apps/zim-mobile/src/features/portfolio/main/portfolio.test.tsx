@@ -4,9 +4,9 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
-import { earnSetAllocations } from '@veltra/earn/actions'
+import { earnListStrategies, earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
-import { markLoadingFailed } from '@veltra/framework/loading'
+import { addLoadingAction, markLoadingFailed } from '@veltra/framework/loading'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { loadTickers } from '@veltra/market-data/tickers/actions'
@@ -99,6 +99,15 @@ it('keeps what it knows when a load fails, says what the total lacks, and loads 
   expect(screen.getByText('Without NFTs')).toBeTruthy()
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(dispatched).toContainEqual(BalancesActions.fetchDirect())
+})
+
+it('keeps nobody from a withdrawal because what can earn doesn’t load', async () => {
+  show(hold({ USD: '500' }), addLoadingAction(earnListStrategies.type))
+  await waitFor(() => expect(Number(total())).toBe(500))
+  expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull()
+  await act(() => vi.advanceTimersByTimeAsync(4000))
+  fireEvent.click(screen.getByRole('button', { name: 'Withdraw' }))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.Funding))
 })
 
 it('charts the time frame that was chosen', async () => {
