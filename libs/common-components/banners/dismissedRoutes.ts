@@ -1,16 +1,9 @@
-import { syncStorageService } from '@veltra/framework/storage'
+import { isListOf, isText } from '@veltra/framework/kinds'
+import { createStoredJson } from '@veltra/framework/storedJson'
 
-const KEY = 'shouldHideUKRegulatoryBannerAtRoutes'
+const stored = createStoredJson<string[]>('shouldHideUKRegulatoryBannerAtRoutes', isListOf(isText), [])
 
 /** The screens on which the user has closed a notice. */
-export const getRoutesFromSyncStorage = (): string[] => {
-  try {
-    const routes: unknown = JSON.parse(syncStorageService.getString(KEY) ?? '[]')
-    return Array.isArray(routes) ? routes : []
-  } catch {
-    return []
-  }
-}
+export const getRoutesFromSyncStorage = () => stored.read()
 
-export const saveRouteToSyncStorage = (route: string) =>
-  syncStorageService.set(KEY, JSON.stringify([...getRoutesFromSyncStorage(), route]))
+export const saveRouteToSyncStorage = (route: string) => stored.write([...stored.read(), route])
