@@ -25,6 +25,7 @@ import type { OrderSide } from '@veltra/api/enumerations'
 import { findLost, type Look } from '@veltra/api/findLost'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { respectPause } from '@veltra/framework/retryTimer'
 import { sessionChange$ } from '@veltra/framework/session'
 import { getAppState } from '@veltra/platform/appState'
@@ -63,7 +64,7 @@ const createComparison = ({ known, side, size }: SentOrder) => {
   let before = known
   let own: string | undefined
   const idOf = ({ outcome }: MarketOrder) => outcome.orderId
-  const isOfSize = (order: MarketOrder) => Number(order.size) === Number(size)
+  const isOfSize = (order: MarketOrder) => new NumberValue(order.size).eq(size)
   const isNew = (id: string) => id === own || (!known?.includes(id) && !sentOrders.isTold(id))
   return (orders: readonly MarketOrder[]): Look<ListedOrder> => {
     const candidates = orders.filter(order => order.side === side && isNew(idOf(order)))
