@@ -1,8 +1,9 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import type { StepUpTokenScope, TfaId } from '@veltra/api/enumerations'
 import { getTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
 import { createStepUpToken } from '@veltra/api/operations/stepUp'
 import { queryOf } from '@veltra/api/queryOf'
+import { useMutationOnce } from '@veltra/api/useMutationOnce'
 import type { StepUpToken } from './stepUpToken'
 
 /** What the account's passkeys have to sign for a step-up. */
@@ -29,8 +30,8 @@ interface StepUpRequest {
 
 /** Turns a second factor into a token that counts for a while. Who has cancelled meanwhile hears no answer. */
 export const useCreateStepUpToken = (handlers: Handlers) => {
-  const { mutate, isPending, error } = useMutation({
-    mutationFn: async ({ scope, payload }: StepUpRequest): Promise<StepUpToken> =>
+  const { mutate, isPending, error } = useMutationOnce({
+    send: async ({ scope, payload }: StepUpRequest): Promise<StepUpToken> =>
       (await createStepUpToken({ path: { scope }, payload })).data.result,
     // The answer must not stay in the cache.
     gcTime: 0,

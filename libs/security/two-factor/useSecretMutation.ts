@@ -1,6 +1,6 @@
-import { useMutation } from '@tanstack/react-query'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
+import { useMutationOnce } from '@veltra/api/useMutationOnce'
 import { useStepUpToken } from '../StepUpTokenProvider'
 import { useReloadSecurity } from './useReloadSecurity'
 
@@ -24,9 +24,9 @@ export const useSecretMutation = <Variables, Result>(
 ) => {
   const { setStepUpToken } = useStepUpToken()
   const reload = useReloadSecurity()
-  return useMutation({
+  return useMutationOnce({
     mutationKey,
-    mutationFn: send,
+    send,
     gcTime: 0,
     onSuccess: result => onSuccess?.(result),
     onError: error => {

@@ -78,9 +78,14 @@ it.each([
   await screen.findByText(text)
   expect(onSuccess).not.toHaveBeenCalled()
 
-  vi.mocked(changePassword).mockResolvedValue({ data: { result: true } } as never)
-  fireEvent.click(screen.getByText('Change'))
+  vi.mocked(changePassword)
+    .mockClear()
+    .mockResolvedValue({ data: { result: true } } as never)
+  const button = screen.getByText('Change')
+  fireEvent.click(button)
+  fireEvent.click(button)
   await waitFor(() => expect(onSuccess).toHaveBeenCalledOnce())
+  expect(changePassword).toHaveBeenCalledOnce()
   expect(screen.queryByText(text)).toBeNull()
 })
 
