@@ -93,6 +93,7 @@ export const BitcoinLightningInputAmount = () => {
           keyboardType="decimal-pad"
           value={shown}
           onChange={onChange}
+          onSubmitEditing={generate}
           error={error ?? requestError ?? undefined}
           addon={<Text tone="neutral">{getCommonAssetName(currentAssetId)}</Text>}
         />

@@ -27,6 +27,7 @@ export const TransferAmount = () => {
   const isFirst = useIsFirstScreen()
   const transfer = useTransferAmount(assetName)
   const [shown, onChange] = useLocaleNumericInput(transfer.amount, transfer.setAmount)
+  const isDisabled = transfer.isLoading || transfer.amount === '' || !!transfer.errorText
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
   return (
@@ -45,7 +46,7 @@ export const TransferAmount = () => {
         <Button
           spacingHorizontal={5}
           text={t('Transfer.Amount.next')}
-          disabled={transfer.isLoading || transfer.amount === '' || !!transfer.errorText}
+          disabled={isDisabled}
           onPress={transfer.review}
         />
       }
@@ -61,6 +62,7 @@ export const TransferAmount = () => {
             keyboardType="decimal-pad"
             value={shown}
             onChange={onChange}
+            onSubmitEditing={() => isDisabled || transfer.review()}
             error={transfer.errorText}
             addon={
               <Button
