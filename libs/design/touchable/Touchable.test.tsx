@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, it, vi } from 'vitest'
 import { Touchable } from './Touchable'
@@ -67,4 +67,18 @@ it('ignores presses from the moment it is disabled', () => {
   press(screen.getByRole('button'))
   press(screen.getByRole('button'))
   expect(onPress).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['what is held', false, 1],
+  ['nothing that has been covered meanwhile', true, 0],
+])('opens the menu of %s', (_what, isCovered, times) => {
+  vi.useFakeTimers()
+  const onLongPress = vi.fn()
+  const { container } = render(<Touchable onPress={vi.fn()} onLongPress={onLongPress} />)
+  fireEvent.mouseDown(screen.getByRole('button'), { button: 0, buttons: 1 })
+  container.toggleAttribute('inert', isCovered)
+  act(() => void vi.advanceTimersByTime(1000))
+  expect(onLongPress).toHaveBeenCalledTimes(times)
+  vi.useRealTimers()
 })

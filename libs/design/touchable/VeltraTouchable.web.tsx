@@ -41,7 +41,7 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
     if (isOneButton) node.setAttribute('role', 'button')
     else if (node.getAttribute('role') === 'button') node.removeAttribute('role')
   }, [isOneButton])
-  const { accessibilityHint: hint } = props
+  const { accessibilityHint: hint, onLongPress } = props
   useLayoutEffect(() => {
     // react-native-web leaves it out.
     if (hint) (element.current as unknown as HTMLElement).setAttribute('aria-description', hint)
@@ -63,6 +63,13 @@ export const VeltraTouchable = (props: VeltraTouchableProps) => {
       {...(holdsControls ? pickBy(viewProps, (_value, name) => !(name in meaning)) : viewProps)}
       {...(!holdsControls && meaning)}
       {...dragProps}
+      onLongPress={
+        onLongPress &&
+        (event => {
+          // Something may have opened over it while it was held.
+          if (!(element.current as unknown as HTMLElement).closest('[inert]')) onLongPress(event)
+        })
+      }
       style={({ pressed }) => {
         const press = getPressStyle(props, pressed && !isDragged)
         return [styles.touchable, style, press.style, !!press.gradient && toBackgroundImage(press.gradient)]
