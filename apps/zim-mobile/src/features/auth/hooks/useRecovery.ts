@@ -24,7 +24,8 @@ export const useRecovery = (onSuccess: () => void) => {
   }, [dispatch])
 
   const submit = async (send: (attempt: Attempt) => Promise<unknown>) => {
-    if (isLoading) return
+    // A second press may come before the screen shows that the first one counts.
+    if (running.current) return
     const { signal } = (running.current = new AbortController())
     setIsLoading(true)
     setError(undefined)
@@ -34,6 +35,7 @@ export const useRecovery = (onSuccess: () => void) => {
     } catch (failure) {
       setError(getApiErrorCode(failure))
     }
+    running.current = undefined
     setIsLoading(false)
   }
 

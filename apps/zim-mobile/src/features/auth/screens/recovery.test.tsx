@@ -48,10 +48,11 @@ it.each([
   if (label) type(label, leavesOut ? ' ' : ' ada12 ')
   type('Email', ' ada@example.com ')
   press('Reset password')
+  press('Reset password')
   await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.SignInForgotPasswordSuccess))
-  const [url, { body }] = send.mock.lastCall!
-  expect(url).toContain('/account/password/reset')
-  expect(JSON.parse(String(body))).toEqual(payload)
+  // Only the link in the last mail would still count.
+  const sent = send.mock.calls.filter(([url]) => url.includes('/account/password/reset'))
+  expect(sent.map(([, { body }]) => JSON.parse(String(body)))).toEqual([payload])
 })
 
 it('tells of the mail once the user comes back who has opened something else meanwhile', async () => {

@@ -36,8 +36,7 @@ export const DisconnectAllDevicesPanel = () => {
     setIsCurrentIncluded(isIncluded)
   }
   const disconnect = () => {
-    close()
-    dispatch(removeAllDevices(isCurrentIncluded))
+    if (close()) dispatch(removeAllDevices(isCurrentIncluded))
   }
   return (
     <BottomSheet ref={sheet} title={read('connectedDevices', { count })}>
@@ -81,8 +80,7 @@ export const DisconnectDevicePanel = () => {
   const read = (key: string, values = {}) => t(`Security.devices.disconnectDevicePanel.${key}`, values)
 
   const disconnect = () => {
-    close()
-    dispatch(removeDevice(deviceId, currentId))
+    if (close()) dispatch(removeDevice(deviceId, currentId))
   }
   return (
     <BottomSheet
