@@ -59,6 +59,13 @@ const findMovement = (
   return { status: transfer ? normalizeWalletTransferStatus(transfer) : null, method: null }
 }
 
+/** Gives a booked entry with what became of its money. */
+export const bookedEntryGetter = createSelector(
+  [depositsSelector, withdrawalsSelector, transfersSelector],
+  (deposits, withdrawals, transfers) => (record: LedgerRecord, id: string) =>
+    formatLedgerEntry(record, id, findMovement(record, { deposits, withdrawals, transfers })),
+)
+
 /** What was sent to the futures wallet, once it has left the balance. The history shows it some seconds later. */
 export const sentTransfersSelector = createSelector(
   [({ balances }: RootState) => balances.sentTransfers, allBalancesWithHistorySelector, transfersSelector],
@@ -113,20 +120,16 @@ export const lastActivitiesSelector = createCachedSelector(
       [
         ledgerEntriesSelector,
         unfinishedDepositAndWithdrawalEntriesSelector,
-        depositsSelector,
-        withdrawalsSelector,
-        transfersSelector,
+        bookedEntryGetter,
         sentTransfersSelector,
         state => ledgerEntriesHasFiltersSelector(state, { assetId }),
       ],
-      (records, unfinished, deposits, withdrawals, transfers, sent, isFiltered): readonly LedgerEntry[] => {
+      (records, unfinished, getBooked, sent, isFiltered): readonly LedgerEntry[] => {
         const underWay = new Set(isFiltered ? [] : unfinished.map(({ refId }) => refId))
         const booked = sortByTime(
           Object.entries(records)
             .filter(([, { ref_id }]) => !underWay.has(ref_id))
-            .map(([id, record]) =>
-              formatLedgerEntry(record, id, findMovement(record, { deposits, withdrawals, transfers })),
-            ),
+            .map(([id, record]) => getBooked(record, id)),
         )
         if (isFiltered) return booked
         const bookings = new Set(Object.values(records).map(({ ref_id }) => ref_id))

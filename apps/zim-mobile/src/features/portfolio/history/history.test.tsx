@@ -167,8 +167,8 @@ it('limits the history to the assets that are chosen when the screen closes', ()
   expect(app.getState().ledger.assetsFilter).toEqual(['USD', 'XBT'])
 })
 
-it('shows a booked entry while nobody knows where the transfers stand', () => {
-  renderScreen(
+it('shows a booked entry while nobody knows where the transfers stand, and then what has become of it', () => {
+  const { store: app } = renderScreen(
     {
       screen: PortfolioAssetLedgerEntryDetailContainer,
       params: { assetId: 'XBT', ledgerId: 'A', type: 'deposit' },
@@ -177,6 +177,9 @@ it('shows a booked entry while nobody knows where the transfers stand', () => {
     store([record('A')]),
   )
   expect(screen.getByText('ref-A')).toBeTruthy()
+  const deposit = { reference_id: 'ref-A', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }
+  act(() => void app.dispatch(setDepositStatuses([{ ...deposit, status: 'Failure' }])))
+  expect(screen.getByText('Failed')).toBeTruthy()
 })
 
 it.each([

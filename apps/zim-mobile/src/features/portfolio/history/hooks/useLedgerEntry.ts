@@ -11,12 +11,11 @@ import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 import { withdrawalStatusesSelector } from '@veltra/funding/withdrawals/selectors'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import {
-  formatLedgerEntry,
   transformUnfinishedDepositToLedgerEntry,
   transformUnfinishedWithdrawalToLedgerEntry,
   type LedgerEntry,
 } from '@veltra/portfolio/ledger/entries'
-import { sentTransfersSelector } from '@veltra/portfolio/ledger/lastActivities'
+import { bookedEntryGetter, sentTransfersSelector } from '@veltra/portfolio/ledger/lastActivities'
 import { ledgerEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 
 const loadingSelectors = [fetchLedgerEntries, loadDepositStatuses, loadWithdrawalStatuses].map(load =>
@@ -32,6 +31,7 @@ export const useLedgerEntry = ({ assetId, ledgerId }: { assetId: string; ledgerI
   const deposits = useSelector(depositStatusesSelector)
   const withdrawals = useSelector(withdrawalStatusesSelector)
   const records = useSelector(ledgerEntriesSelector)
+  const getBooked = useSelector(bookedEntryGetter)
   const sent = useSelector(sentTransfersSelector)
   const isLoading = useSelector(isLoadingSelector)
 
@@ -44,8 +44,8 @@ export const useLedgerEntry = ({ assetId, ledgerId }: { assetId: string; ledgerI
       if (withdrawal) return transformUnfinishedWithdrawalToLedgerEntry(withdrawal)
     }
     const record = records[ledgerId] ?? Object.values(records).find(({ ref_id }) => ref_id === ledgerId)
-    return record ? formatLedgerEntry(record, ledgerId) : sent.find(({ id }) => id === ledgerId)
-  }, [isFunding, assetId, ledgerId, deposits, withdrawals, records, sent])
+    return record ? getBooked(record, ledgerId) : sent.find(({ id }) => id === ledgerId)
+  }, [isFunding, assetId, ledgerId, deposits, withdrawals, records, getBooked, sent])
 
   return { entry, isLoading }
 }
