@@ -67,4 +67,12 @@ describe('what was set just before a reload', () => {
     storedSession.mark('https://exchange.test')
     expect(start().beginRead()(old)).toEqual(old)
   })
+
+  it('leaves the device with its user', () => {
+    start().keep({ language: 'de' })
+    changeSession()
+    storedSession.unmark()
+    vi.advanceTimersByTime(1)
+    expect(syncStorageService.getString('test')).toBeUndefined()
+  })
 })

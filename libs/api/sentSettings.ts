@@ -39,6 +39,10 @@ const createNote = (key: string, now: () => number) => {
     if (rest > 0) timer = setTimeout(deleteOnceSettled, Math.min(rest, SETTLED_AFTER_MS))
     else stored.remove()
   }
+  // Nothing of a user stays on the device after they have left. The mark of their session goes right after this.
+  sessionChange$.subscribe(
+    () => void setTimeout(() => stored.read().session === storedSession.getMark() || stored.remove()),
+  )
   return {
     load: (sent: Sent) => {
       const { session, values, ends } = stored.read()

@@ -12,8 +12,8 @@ interface Change {
 
 /** Addresses that the user has changed or removed, while the exchange's lists may still show how they were before. */
 export const createSentAddresses = (now?: () => number) => {
-  /** By the last name that a list may still show. */
-  const sent = createSentSettings<Readonly<Record<string, Change | undefined>>>(now, 'sentAddresses')
+  /** By the last name that a list may still show. Names and account numbers are kept nowhere on the device. */
+  const sent = createSentSettings<Readonly<Record<string, Change | undefined>>>(now)
   return {
     keep: ({ before, after }: Change) => {
       const standing = Object.entries(sent.beginRead()({}))
