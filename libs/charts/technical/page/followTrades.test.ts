@@ -6,6 +6,7 @@ const market = { isFutures: false, symbol: 'XBTUSD', feedSymbol: 'BTC/USD' } as 
 
 interface FakeSocket {
   onopen?: () => void
+  onclose?: () => void
   onmessage?: (event: { data: string }) => void
   sent: string[]
 }
@@ -70,4 +71,27 @@ it('takes a new connection once the last one answers no more, and keeps one that
   stop()
   vi.advanceTimersByTime(60_000)
   expect(sockets).toHaveLength(2)
+})
+
+it('tells of missed trades also when the first connection has failed, or a fresh one was asked for without a network', () => {
+  vi.useFakeTimers()
+  const sockets = stubSockets()
+  const onReturn = vi.fn()
+  const { stop, reset } = followTrades(market, { spot: 'wss://feed' }, vi.fn(), onReturn)
+  const fail = () => {
+    sockets.at(-1)?.onclose?.()
+    vi.advanceTimersByTime(5000)
+  }
+  fail()
+  sockets.at(-1)?.onopen?.()
+  expect(onReturn).toHaveBeenCalledTimes(1)
+
+  reset()
+  sockets.at(-1)?.onopen?.()
+  expect(onReturn).toHaveBeenCalledTimes(1)
+  fail()
+  reset()
+  sockets.at(-1)?.onopen?.()
+  expect(onReturn).toHaveBeenCalledTimes(2)
+  stop()
 })

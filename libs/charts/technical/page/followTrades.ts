@@ -63,7 +63,7 @@ export const followTrades = (
   let timer: ReturnType<typeof setTimeout> | undefined
   let watch: ReturnType<typeof setInterval> | undefined
   let pause = FIRST_PAUSE
-  let isFirst = true
+  let hasMissed = false
 
   const stop = () => {
     clearTimeout(timer)
@@ -84,8 +84,8 @@ export const followTrades = (
     own.onopen = () => {
       pause = FIRST_PAUSE
       own.send(JSON.stringify(getRequest(market)))
-      if (!isFirst) onReturn()
-      isFirst = false
+      if (hasMissed) onReturn()
+      hasMissed = false
     }
     own.onmessage = ({ data }) => {
       isHeard = true
@@ -94,6 +94,7 @@ export const followTrades = (
     }
     own.onclose = () => {
       clearInterval(watch)
+      hasMissed = true
       timer = setTimeout(open, pause)
       pause = Math.min(2 * pause, LONGEST_PAUSE)
     }
@@ -101,6 +102,7 @@ export const followTrades = (
     watch = setInterval(() => {
       if (!isHeard) {
         stop()
+        hasMissed = true
         return open()
       }
       isHeard = false
@@ -114,7 +116,6 @@ export const followTrades = (
     /** Takes a fresh connection. */
     reset() {
       stop()
-      isFirst = true
       open()
     },
   }
