@@ -56,8 +56,8 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
     // Where it is the keyboard that takes the room, the whole form stays open after it.
     const hasKeyboard = hasScreenKeyboard() && isInField()
     panel.current?.moveTo('full')
-    return hasKeyboard ? undefined : leaveRoom
-  }, [isLow, leaveRoom])
+    return hasKeyboard ? undefined : () => leaveRoom()
+  }, [isLow])
   useBackButtons(() => panel.current?.moveTo('hidden'))
 
   const scrollToEnd = () => void setTimeout(() => panel.current?.scrollToBottom(true), SCROLL_DELAY_MS)

@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
-import { useMemo, useRef, useState } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { useToday } from '@veltra/app-shared/formatting/today'
 import { usePolling } from '@veltra/common-components/polling'
@@ -7,7 +7,6 @@ import { futuresApiService } from '@veltra/futures/api/service'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import { createHistoryGroup } from '@veltra/orders/historyGroups'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import {
   addNewTrades,
   FUTURES_TRADES_KEY,
@@ -34,7 +33,7 @@ const useNewTrades = () => {
   const isRunning = useRef(false)
   const [isFetchingNewItems, setIsFetchingNewItems] = useState(false)
 
-  const fetchNewData = async () => {
+  const fetchNewData = useCallback(async () => {
     const newest = getNewestTime(queryClient.getQueryData<TradesPages>(FUTURES_TRADES_KEY))
     if (isRunning.current || newest === undefined) return
     isRunning.current = true
@@ -52,7 +51,16 @@ const useNewTrades = () => {
       isRunning.current = false
       setIsFetchingNewItems(false)
     }
-  }
+  }, [queryClient])
+
+  const update = useCallback(() => {
+    const [first] = queryClient.getQueryData<TradesPages>(FUTURES_TRADES_KEY)?.pages ?? []
+    // Nothing is newer than a list that is still empty.
+    const isEmpty = first?.elements.length === 0
+    return isEmpty ? queryClient.refetchQueries({ queryKey: FUTURES_TRADES_KEY }) : fetchNewData()
+  }, [queryClient, fetchNewData])
+  usePolling(update)
+
   return { fetchNewData, isFetchingNewItems }
 }
 
@@ -60,10 +68,6 @@ const useNewTrades = () => {
 export const useFuturesTradeHistory = () => {
   const { data, isLoading, isFetching, isError, hasNextPage, fetchNextPage, refetch } =
     useInfiniteQuery(futuresTradesOptions)
-  const news = useNewTrades()
-  // Nothing is newer than a list that is still empty.
-  const update = useEffectEvent(() => (data?.pages[0]?.elements.length === 0 ? refetch() : news.fetchNewData()))
-  usePolling(update)
   const instruments = useSelector(mapFuturesInstrumentsSelector)
   const today = useToday()
   const tradesHistoryGroups = useMemo(
@@ -87,6 +91,6 @@ export const useFuturesTradeHistory = () => {
     onFetchMore: () => {
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
     },
-    ...news,
+    ...useNewTrades(),
   }
 }
