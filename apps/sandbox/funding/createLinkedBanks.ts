@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import type { Account } from '../accounts/demoAccounts'
 import { Rejection } from '../Rejection'
 import { unlink } from './unlink'

@@ -1,4 +1,4 @@
-import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 
 const CITIES: Record<string, string> = {
   AT: 'Vienna Graz Linz Salzburg Innsbruck',

@@ -1,9 +1,6 @@
 import { CsrfContextId } from '../CsrfContextId'
+import type { AccountLimits, DepositAddress, DepositMethod, DepositStatus } from './fundingRecords'
 import type {
-  AccountLimits,
-  DepositAddress,
-  DepositMethod,
-  DepositStatus,
   DirectDeposit,
   DirectFundingAccount,
   PlaidBalance,
@@ -12,7 +9,7 @@ import type {
   PlaidInstitutions,
   PlaidInstitutionsQuery,
   PlaidLink,
-} from './fundingRecords'
+} from './linkedAccountRecords'
 import { anyPayload, anyQuery, operationsOf, shape } from './operationsOf'
 
 const operation = operationsOf('deposits')

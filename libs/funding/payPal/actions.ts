@@ -1,5 +1,5 @@
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import type { DirectDeposit, DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
+import type { DirectDeposit, DirectFundingAccount } from '@veltra/api/operations/linkedAccountRecords'
 import { createAction } from '@veltra/framework/createAction'
 import type { PayPalServiceError } from './PayPalServiceError'
 

@@ -1,5 +1,6 @@
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import type { DepositMethod, DirectFundingAccount } from '@veltra/api/operations/fundingRecords'
+import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
+import type { DirectFundingAccount } from '@veltra/api/operations/linkedAccountRecords'
 import { createReducer } from '@veltra/framework/createReducer'
 import { setPayPalDepositMethod } from '../deposits/actions'
 import { getOutcome, type FundingOutcome } from '../results/getOutcome'

@@ -1,5 +1,5 @@
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import type { PlaidDeposit, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { PlaidDeposit, PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 import { createAction } from '@veltra/framework/createAction'
 
 // The banks, which come page by page

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
-import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { getLoading } from '@veltra/framework/loading'
 import { setAccountProfile } from '@veltra/user-account/actions'

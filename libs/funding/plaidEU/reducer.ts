@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit/object'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import type { DepositMethod, PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
+import type { PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 import { createReducer } from '@veltra/framework/createReducer'
 import { hasFields, isListOf, isNumber, isOptional, isRecordOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect'
-import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
 import type { RootState } from '@veltra/framework/state'
 import { userCountrySelector } from '@veltra/user-account/identity'

@@ -1,5 +1,5 @@
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
-import type { PlaidBalance, PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBalance, PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { createAction } from '@veltra/framework/createAction'
 
 type Account = PlaidBank['accounts'][number]

@@ -8,7 +8,7 @@ import {
   deletePlaidAccount,
   getDepositMethods,
 } from '@veltra/api/operations/deposits'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import type { Action } from '@veltra/framework/createAction'

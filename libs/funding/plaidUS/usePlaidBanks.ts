@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { deletePlaidAccount } from '@veltra/api/operations/deposits'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'

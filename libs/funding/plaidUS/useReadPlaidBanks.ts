@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux'
 import { getDepositMethods } from '@veltra/api/operations/deposits'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import type { RootState } from '@veltra/framework/state'
 import { setPlaidUSDepositMethod } from '../deposits/actions'
 import { linkedAccountsKeySelector } from '../deposits/linkedAccounts'

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { loadAssetDepositMethods, setPlaidUSDepositMethod } from '@veltra/funding/deposits/actions'

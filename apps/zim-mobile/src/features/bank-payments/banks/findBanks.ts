@@ -1,5 +1,5 @@
 import Fuse from 'fuse.js'
-import type { PlaidInstitution } from '@veltra/api/operations/fundingRecords'
+import type { PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 
 /** About one wrong letter in three. */
 const TOLERANCE = 0.32

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { Divider } from '@veltra/design/divider'
 import { IconButton } from '@veltra/design/icon-button'
 import { Edit } from '@veltra/design/icons/Edit'

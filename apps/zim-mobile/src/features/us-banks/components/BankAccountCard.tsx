@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { PlaidUSBankSelectButton } from '@veltra/funding/components/PlaidUSBankSelectButton'
 import { useInstitutionLogo } from '../hooks/useInstitutionLogo'
 

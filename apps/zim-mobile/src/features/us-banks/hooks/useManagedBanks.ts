@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import type { PlaidBank } from '@veltra/api/operations/fundingRecords'
+import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useLinkFirstAccountAnew } from '@veltra/funding/flow/useLinkFirstAccountAnew'
 import { setSelectedBankAccountIds } from '@veltra/funding/plaidUS/actions'
