@@ -10,23 +10,10 @@ import { fetchCsrfAuth } from './fetchCsrfAuth'
 import { getBiometricPrompt, getSettingsPrompt } from './keychainPrompts'
 import './leftExchange'
 import { leaveSessions } from './leftSession'
-
-/** The message of the failure when the passcode is wrong. */
-export const INVALID_PASSCODE = 'invalid.pin'
+import { loadCipher, lockLogin, unlockLogin } from './passcodeLock'
 
 const METADATA_KEY = 'meta'
 const PERSIST_DELAY_IN_MS = 1000
-
-// No start needs it, and most sessions have no passcode.
-const loadCipher = () => import('./passcodeCipher')
-
-/** At once, so that they share what the passcode costs. */
-const changeBoth = async (login: KeychainLogin, change: (text: string) => Promise<string>) => {
-  const [username, password] = await Promise.all([change(login.username), change(login.password)])
-  return { username, password }
-}
-
-const isPrintable = (text: string) => /^[!-~]+$/.test(text)
 
 interface Unlocking {
   pin?: string
@@ -66,7 +53,7 @@ export class SessionService {
       // What is lost is logged, and can be fetched again.
       await this.persistMetadata().catch(() => undefined)
       const login = { username: sessionCookie.isReadable ? csrfAuth : cookie, password: cookie }
-      const kept = passcode ? await this.encrypt(login, passcode) : login
+      const kept = passcode ? await lockLogin(login, passcode) : login
       if (isCleared()) return
       await keychainLogin.save(kept, getSettingsPrompt())
       if (isCleared()) return
@@ -220,20 +207,11 @@ export class SessionService {
   private async unlock(pin?: string) {
     const kept = await keychainLogin.read(pin ? undefined : getBiometricPrompt())
     if (!kept?.username || !kept.password) return null
-    return pin ? this.decrypt(kept, pin) : kept
-  }
-
-  private async encrypt(login: KeychainLogin, passcode: string) {
-    const { encryptWithPasscode } = await loadCipher()
-    return changeBoth(login, text => encryptWithPasscode(text, passcode))
-  }
-
-  private async decrypt(kept: KeychainLogin, passcode: string) {
-    const { decryptWithPasscode } = await loadCipher()
-    const login = await changeBoth(kept, text => decryptWithPasscode(text, passcode))
-    if (isPrintable(login.username) && isPrintable(login.password)) return login
-    this.storedCsrf = undefined
-    throw new Error(INVALID_PASSCODE)
+    if (!pin) return kept
+    return unlockLogin(kept, pin).catch((error: unknown) => {
+      this.storedCsrf = undefined
+      throw error
+    })
   }
 
   private forget() {

@@ -19,7 +19,8 @@ import {
   setAuthenticated,
   setCsrfAuth,
 } from '@veltra/authentication/auth'
-import { INVALID_PASSCODE, sessionService } from '@veltra/authentication/sessionService'
+import { INVALID_PASSCODE } from '@veltra/authentication/passcodeLock'
+import { sessionService } from '@veltra/authentication/sessionService'
 import { signOut } from '@veltra/framework/signOut'
 import {
   hasPasscodeSelector,
