@@ -121,7 +121,7 @@ const TradedRows = ({ order, outcome, formats }: RowsProps & { outcome?: OrderOu
 
 interface OpenOrderRowsProps {
   order: OpenOrder
-  /** Tells how the order stands in place of its own status. */
+  /** Tells how an order that is no longer open stands, in place of its own status. */
   status?: ReactNode
   /** What has become of an order that is no longer open. */
   outcome?: OrderOutcome
@@ -135,12 +135,15 @@ export const OpenOrderRows = ({ order, status, outcome }: OpenOrderRowsProps) =>
   const formats = useOrderFormats({ base, quote, priceDecimals: market?.priceDecimals })
   return (
     <>
-      <DistanceToMarketPrice
-        pair={order.pair}
-        instrument={order.instrument}
-        price={order.price}
-        price2={order.price2}
-      />
+      {/* One that is over waits for no price. */}
+      {status === undefined && (
+        <DistanceToMarketPrice
+          pair={order.pair}
+          instrument={order.instrument}
+          price={order.price}
+          price2={order.price2}
+        />
+      )}
       <DetailRow label="tradingActivity.details.status" value={status ?? ownStatus} />
       <Divider spacingBottom={4} />
       <DetailRow label="tradingActivity.details.pair" value={`${formats.baseName}/${formats.quoteName}`} />
