@@ -276,9 +276,11 @@ it.each([
   store.dispatch(actions.setNewWithdrawalAddressName('Home'))
   store.dispatch(actions.setNewWithdrawalAddressInfo({ iban: 'DE1' }))
   client.createWithdrawalAddress.mockRejectedValueOnce(new TypeError('Connection lost'))
+  // The list may not have it yet.
+  client.listWithdrawalAddresses.mockResolvedValueOnce({ data: { result: [] } })
   client.listWithdrawalAddresses.mockResolvedValue({ data: { result: listed } })
   store.dispatch(actions.createWithdrawalAddress())
-  await clock.pass()
+  for (let second = 0; second < 6; second++) await clock.pass(1000)
   expect(withdrawal()).toMatchObject(expected)
   expect(happened(actions.createWithdrawalAddressSucceeded.type)).toBe(_case === 'is there' ? 1 : 0)
 })
