@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
+import { setFuturesSignedIn, storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import { setAssets, setGeorestrictedPairNames, setPairs } from '@veltra/market-data/assets/actions'
 import { removeAssetPairBookmark, storeBookmarksPairs } from '@veltra/market-data/assetsList/actions'
 import { requestRecentSearchMarketsUpdate, setRecentSearchMarkets } from '@veltra/market-data/marketsSearch'
@@ -68,6 +70,16 @@ it.each([
 ])('finds the markets of which a name begins with "%s"', (query, ids) => {
   const found = searchMarkets(getRecords(), cleanQuery(query))
   expect(found.map(({ assetPairId }) => assetPairId).join(' ')).toBe(ids)
+})
+
+it('finds a future by the name that lists give it', () => {
+  const state = stateAfter(
+    ...MARKETS,
+    setFuturesSignedIn(true),
+    storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_XBTUSD' })!]),
+  )
+  const records = MarketSearchIdsSelector(state, { tickers: TICKERS, getConvertedPrice: () => 1 })
+  expect(searchMarkets(records, 'btc perp').map(({ assetPairId }) => assetPairId)).toEqual(['PF_XBTUSD'])
 })
 
 it('suggests the two great markets and three more in US dollars', () => {

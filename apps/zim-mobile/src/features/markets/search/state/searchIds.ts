@@ -17,6 +17,8 @@ export interface SearchRecord extends MarketRow {
   combinedAltSep: string
   baseFullName: string
   quoteFullName: string
+  /** As lists call a future: "BTC Perp". Empty for a pair. */
+  futureName: string
   /** Of 24 hours, in the user's currency. */
   volume: number
 }
@@ -27,6 +29,8 @@ interface Source {
   baseId: string
   quoteId: string
   tradeType: TradeType
+  /** What tells a future from others of its pair. */
+  description?: string
 }
 
 /** Every market that the user may see, those traded most first. */
@@ -50,7 +54,7 @@ export const MarketSearchIdsSelector = createSelector(
     const getFullName = (assetId: string) =>
       modifiedAssetNames[assetId] || assets[assetId]?.name || assets[getCommonAssetName(assetId)]?.name || ''
 
-    const toRecord = ({ assetPairId, baseId, quoteId, tradeType }: Source): SearchRecord => {
+    const toRecord = ({ assetPairId, baseId, quoteId, tradeType, description }: Source): SearchRecord => {
       const base = assets[baseId]?.asset ?? baseId
       const quote = assets[quoteId]?.asset ?? quoteId
       const baseAlt = getCommonAssetName(base)
@@ -69,6 +73,7 @@ export const MarketSearchIdsSelector = createSelector(
         combinedAltSep: `${baseAlt} ${quoteAlt}`,
         baseFullName: getFullName(baseId),
         quoteFullName: getFullName(quoteId),
+        futureName: description ? `${baseAlt} ${description}` : '',
         volume: (tickers[symbol]?.volume ?? 0) * getPrice(baseAlt),
       }
     }
@@ -77,9 +82,11 @@ export const MarketSearchIdsSelector = createSelector(
     for (const [assetPairId, { base_asset: baseId, quote_asset: quoteId }] of Object.entries(pairs)) {
       sources.set(assetPairId, { assetPairId, baseId, quoteId, tradeType: TradeType.Spot })
     }
-    for (const { symbol, pair } of hasFutures ? Object.values(instruments) : []) {
+    for (const { symbol, pair, marketDescription: description } of hasFutures
+      ? Object.values(instruments)
+      : []) {
       const [baseId = '', quoteId = ''] = pair.split('/')
-      sources.set(symbol, { assetPairId: symbol, baseId, quoteId, tradeType: TradeType.Futures })
+      sources.set(symbol, { assetPairId: symbol, baseId, quoteId, tradeType: TradeType.Futures, description })
     }
     return [...sources.values()].map(toRecord).toSorted((first, second) => second.volume - first.volume)
   },

@@ -12,6 +12,7 @@ const OTHER_KEYS = [
   'quote',
   'quoteAlt',
   'quoteFullName',
+  'futureName',
 ] as const
 const SHORTEST_QUERY = 2
 
