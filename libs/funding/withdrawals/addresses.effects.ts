@@ -165,7 +165,8 @@ export const createAddressEffects = (
         onBeforeAsyncAction: () => actions.setWithdrawalError(),
         onCatchError: (error, { payload: { address } }) => [
           actions.setWithdrawalError(getApiErrorCode(error)),
-          ...(isRefusal(error) ? [] : [actions.loadWithdrawalAddresses(address.asset, true)]),
+          // It may be gone all the same, or has been for a while.
+          actions.loadWithdrawalAddresses(address.asset, true),
         ],
       },
     ),
