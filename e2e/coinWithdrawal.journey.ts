@@ -73,10 +73,12 @@ journey(
     await page.getByLabel('Amount to withdraw').fill('0.010')
     await press(page, 'Next')
     await page.getByText('Leaves your balance').waitFor()
-    exchange.change({ refuse: [{ method: 'GET', path: '/withdrawals/addresses', status: 500 }] })
+    // The list of addresses may be loaded anew at the same moment.
+    const refused = { method: 'GET', path: '/withdrawals/addresses', status: 500 }
+    exchange.change({ refuse: [refused, refused, refused] })
     await press(page, 'Confirm')
     await page.getByText(/^The exchange didn’t answer/).waitFor()
-    exchange.change({ delay: 1500 })
+    exchange.change({ refuse: [], delay: 1500 })
     await press(page, 'Try again')
     // Nobody leaves while the money is on its way: they wouldn't hear what became of it, and might send it again.
     await page.locator('[aria-busy=true]').waitFor()
