@@ -6,6 +6,7 @@ import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import * as operations from '@veltra/api/operations/deposits'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackingService } from '@veltra/app-shared/tracking'
+import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
 import type { DirectFundingAccount } from '@veltra/api/operations/linkedAccountRecords'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
@@ -14,6 +15,7 @@ import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import { payPal as PayPalService } from '@veltra/platform/payPal'
 import { loadAssetDepositMethods, loadDepositStatuses, setPayPalDepositMethod } from '../deposits/actions'
 import { partitionDepositMethods } from '../deposits/methodLists'
+import { lookAgain } from '../lookAgain'
 import { traceDeposit } from '../traces'
 import { within } from '../within'
 import * as actions from './actions'
@@ -68,6 +70,7 @@ const createDeviceDataReader =
 
 interface Doubt {
   asset: string
+  error: unknown
   /** Whether the accounts that are linked now show that it was done. */
   isDone: (accounts: readonly DirectFundingAccount[]) => boolean
   failure: Action
@@ -76,21 +79,23 @@ interface Doubt {
 /** For what the exchange may have done although no answer came: it has failed only if the accounts say so, too. */
 const createSettler =
   ({ client, scheduler }: Environment) =>
-  ({ asset, isDone, failure }: Doubt) =>
-    defer(() =>
-      within(
+  ({ asset, error, isDone, failure }: Doubt) => {
+    let method: DepositMethod | undefined
+    const look = async () => {
+      const { data } = await within(
         TIMEOUT,
         signal => client.getDepositMethods({ query: { asset }, options: { signal } }),
         scheduler,
-      ),
-    ).pipe(
-      concatMap(({ data }) => {
-        const [method] = partitionDepositMethods(data.result).payPal
-        const { accounts } = readPayPalMethod(method)
-        return [setPayPalDepositMethod(method), ...(accounts && isDone(accounts) ? [] : [failure])]
-      }),
+      )
+      method = partitionDepositMethods(data.result).payPal[0]
+      const { accounts } = readPayPalMethod(method)
+      return (accounts && isDone(accounts)) || undefined
+    }
+    return defer(() => (isRefusal(error) ? look() : lookAgain(look, scheduler))).pipe(
+      concatMap(wasDone => [setPayPalDepositMethod(method), ...(wasDone ? [] : [failure])]),
       catchError(() => of(failure)),
     )
+  }
 
 const createAccountEffects = (environment: Environment): readonly Effect[] => {
   const { client, service, scheduler } = environment
@@ -151,7 +156,7 @@ const createAccountEffects = (environment: Environment): readonly Effect[] => {
           const failure = actions.linkPayPalAccountFailed(getApiErrorCode(error))
           if (isRefusal(error)) return failure
           const known = payPal.accounts?.length ?? 0
-          return settle({ asset, failure, isDone: ({ length }) => length > known })
+          return settle({ asset, error, failure, isDone: ({ length }) => length > known })
         },
       },
     ),
@@ -168,6 +173,7 @@ const createAccountEffects = (environment: Environment): readonly Effect[] => {
         onCatchError: (error, { payload: { body, account_id } }) =>
           settle({
             asset: body.asset,
+            error,
             failure: actions.deletePayPalAccountFailed(getApiErrorCode(error)),
             isDone: accounts => accounts.every(account => account.account_id !== account_id),
           }),

@@ -178,22 +178,27 @@ it('forgets an account that was removed, and keeps one that wasn’t', async () 
   expect(accounts()).toEqual([])
 })
 
-it('believes the accounts, not a lost answer', async () => {
+it('believes the accounts, not a lost answer, once they must be up to date', async () => {
   const { client, windows, clock, send, store, payPal } = setUp()
   const lost = new TypeError('offline')
+  const empty = describeMethod({ information: [{ miscellaneous: { accounts: [] } }] })
+  const settle = async () => {
+    for (let second = 0; second < 6; second++) await clock.pass(1000)
+  }
+  client.getDepositMethods.mockResolvedValueOnce({ data: { result: [empty] } })
   client.directFundingConfirmAccount.mockRejectedValueOnce(lost)
   await send(actions.linkPayPalAccount(DOLLARS))
   windows[0]?.approve('nonce')
-  await clock.pass()
+  await settle()
   expect([payPal().accounts, payPal().failure]).toEqual([[ACCOUNT], undefined])
 
   const remove = async () => {
     client.directFundingDeleteAccount.mockRejectedValueOnce(lost)
     await send(actions.deletePayPalAccount({ body: DOLLARS, account_id: 'A1' }))
+    await settle()
     return [select.activePayPalAccountsSelector(store.getState()), payPal().failure?.of]
   }
   expect(await remove()).toEqual([[ACCOUNT], 'removal'])
-  const empty = describeMethod({ information: [{ miscellaneous: { accounts: [] } }] })
   client.getDepositMethods.mockResolvedValueOnce({ data: { result: [empty] } })
   expect((await remove())[0]).toEqual([])
 })

@@ -149,12 +149,19 @@ it('links nothing for somebody else who signs in while Plaid is open', async () 
   expect(handlers.onSuccess).toHaveBeenCalledWith(bank('a'), undefined)
 })
 
+const listBanks = (...banks: PlaidBank[]) =>
+  ({ data: { result: [method(banks).payload.plaidDepositMethod] } }) as never
 const answerMethods = (...banks: PlaidBank[]) =>
-  vi
-    .mocked(getDepositMethods)
-    .mockResolvedValueOnce({ data: { result: [method(banks).payload.plaidDepositMethod] } } as never)
+  vi.mocked(getDepositMethods).mockResolvedValue(listBanks(...banks))
 
-it('believes the list of banks, not a lost answer', async () => {
+it('believes the list of banks, not a lost answer, once it must be up to date', async () => {
+  vi.useFakeTimers()
+  const waitFor = (run: () => Promise<void>) =>
+    act(async () => {
+      const running = run()
+      await vi.advanceTimersByTimeAsync(6000)
+      await running
+    })
   const lost = new TypeError('lost')
   vi.mocked(createPlaidTokenLink).mockResolvedValue({ data: { result: { link_token: 'link' } } } as never)
   vi.mocked(activatePlaidTokenLink).mockRejectedValueOnce(lost)
@@ -171,13 +178,14 @@ it('believes the list of banks, not a lost answer', async () => {
   })
 
   answerMethods(bank('a'), bank('b'))
-  await act(() => result.current.openPlaidLink())
+  vi.mocked(getDepositMethods).mockResolvedValueOnce(listBanks(bank('a')))
+  await waitFor(() => result.current.openPlaidLink())
   expect([linking.onSuccess.mock.calls, linking.onError.mock.calls]).toEqual([[[bank('b'), undefined]], []])
 
-  answerMethods(bank('a'), bank('b'))
-  await act(() => result.current.deleteAccount(bank('b')))
+  await waitFor(() => result.current.deleteAccount(bank('b')))
   expect(unlinking.handlePlaidError).toHaveBeenCalledWith(lost)
   answerMethods(bank('a'))
-  await act(() => result.current.deleteAccount(bank('b')))
+  await waitFor(() => result.current.deleteAccount(bank('b')))
   expect(unlinking.onDeleteAccount).toHaveBeenCalledWith(bank('b'))
+  vi.useRealTimers()
 })

@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { deletePlaidAccount } from '@veltra/api/operations/deposits'
 import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { csrfAuthSelector } from '@veltra/authentication/auth'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
+import { lookAgain } from '../lookAgain'
 import { within } from '../within'
 import { deletePlaidBank } from './actions'
 import { logosByInstitutionIdSelector, plaidBanksByStatusSelector } from './selectors'
@@ -33,8 +35,8 @@ export const usePlaidBanks = ({ handlePlaidError, onDeleteAccount }: Handlers) =
       return data.result?.status === true
     } catch (failure) {
       if (failure instanceof SessionEnded) throw failure
-      const isLinked = (await readBanks()).some(known => known.item_id === item_id)
-      if (isLinked) throw failure
+      const isGone = async () => (await readBanks()).every(known => known.item_id !== item_id) || undefined
+      if (!(await (isRefusal(failure) ? isGone() : lookAgain(isGone)))) throw failure
       return true
     }
   }

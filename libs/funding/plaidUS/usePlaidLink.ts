@@ -10,6 +10,7 @@ import type { RootState } from '@veltra/framework/state'
 import { isAndroid } from '@veltra/platform/os'
 import type { LinkExit } from '@veltra/platform/plaidLink'
 import { askPlaid } from '../askPlaid'
+import { lookAgain } from '../lookAgain'
 import { within } from '../within'
 import { addPlaidBank } from './actions'
 import { plaidUSModuleConfig } from './module'
@@ -51,8 +52,10 @@ const useActivation = () => {
     } catch (failure) {
       if (failure instanceof SessionEnded || isRefusal(failure)) throw failure
       // Who linked it again would have it twice.
-      const bank = (await readBanks()).find(({ item_id, status }) =>
-        payload.item_id ? item_id === payload.item_id && status === 'active' : !known.includes(item_id),
+      const bank = await lookAgain(async () =>
+        (await readBanks()).find(({ item_id, status }) =>
+          payload.item_id ? item_id === payload.item_id && status === 'active' : !known.includes(item_id),
+        ),
       )
       if (!bank) throw failure
       return { bank }

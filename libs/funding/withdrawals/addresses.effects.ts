@@ -1,17 +1,17 @@
 import { isEqual } from 'es-toolkit/predicate'
-import { filter, firstValueFrom, map, mergeMap, takeUntil, takeWhile, timer, type SchedulerLike } from 'rxjs'
+import { filter, map, mergeMap, takeUntil, takeWhile, timer, type SchedulerLike } from 'rxjs'
 import { API_FUNDING_VERIFICATION_NEEDED, getApiErrorCode } from '@veltra/api/errorCodes'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import type * as operations from '@veltra/api/operations/withdrawals'
-import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { csrfAuthSelector, filterSignOutAction } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { lookAgain } from '../lookAgain'
 import { within } from '../within'
 import * as actions from './actions'
 import {
@@ -30,7 +30,6 @@ type AddressClient = Pick<
 >
 
 const TIMEOUT = 10_000
-const NEXT_LOOK = 1000
 
 /** A warning means that the address isn't as the user wants it. */
 const config = { errors: { throwWarnings: true } }
@@ -64,14 +63,6 @@ const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
     return hasDetails ? saved : undefined
   }
 
-  /** The exchange's lists may be late, and nobody gives up before they can't be. */
-  const search = async (wanted: Wanted, endsAt = scheduler.now() + SETTLED_AFTER_MS): Promise<Saved> => {
-    const saved = await find(wanted)
-    if (saved || scheduler.now() >= endsAt) return saved
-    await firstValueFrom(timer(NEXT_LOOK, scheduler))
-    return search(wanted, endsAt)
-  }
-
   /** Nobody could tell yet what has become of it. */
   let undecided: Wanted | undefined
 
@@ -84,7 +75,7 @@ const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
       return undefined
     } catch (error) {
       if (isAnswer(error) && !isRetry) throw error
-      const saved = await search(wanted).catch((lost: unknown) => {
+      const saved = await lookAgain(() => find(wanted), scheduler).catch((lost: unknown) => {
         undecided = wanted
         throw isAnswer(error) ? lost : error
       })
