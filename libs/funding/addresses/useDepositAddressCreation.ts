@@ -4,6 +4,7 @@ import { TfaId } from '@veltra/api/enumerations'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { SEGMENTATION } from '@veltra/api/segmentation'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
@@ -62,11 +63,15 @@ export const useDepositAddressCreation = ({
       // Even if the user has left in the meantime: an older one that they had picked would hide it.
       dispatch(setSelectedCryptoDepositAddress(method, result.address))
     } catch (failure) {
-      // It may be there all the same, and then counts.
-      if (!isRefusal(failure)) void invalidateFundingSDK()
-      // The next try then asks for the second factor.
-      else if (isPermissionDenied(getApiErrorCode(failure)))
-        void isNewlyProtected(hasFundingTfaForDepositsSelector)
+      if (isRefusal(failure)) {
+        // The next try then asks for the second factor.
+        if (isPermissionDenied(getApiErrorCode(failure)))
+          void isNewlyProtected(hasFundingTfaForDepositsSelector)
+        return
+      }
+      // It may be there all the same, and then counts. The exchange's lists come late.
+      void invalidateFundingSDK()
+      setTimeout(() => void invalidateFundingSDK(), SETTLED_AFTER_MS)
     }
   }
 
