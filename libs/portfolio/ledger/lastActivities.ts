@@ -24,6 +24,7 @@ import {
   unfinishedDepositAndWithdrawalEntriesSelector,
 } from './selectors'
 import { sortByTime } from './sortByTime'
+import { mayBeUnbooked } from './transfersUnderWay'
 
 type ByReference<Status> = Readonly<Record<string, Status | undefined>>
 
@@ -75,7 +76,9 @@ export const sentTransfersSelector = createSelector(
     )
     if (left.length === 0) return EMPTY_ARRAY
     const movements = { deposits: {}, withdrawals: {}, transfers }
-    return left.map(({ record }) => formatLedgerEntry(record, record.id, findMovement(record, movements)))
+    return left
+      .map(({ record }) => formatLedgerEntry(record, record.id, findMovement(record, movements)))
+      .filter(mayBeUnbooked)
   },
 )
 
