@@ -26,16 +26,18 @@ journey(
 )
 
 journey(
-  'one press leads on from the page at which a transfer has ended',
+  'one press leads on from the page at which two transfers have ended',
   { user: 'maya' },
   async ({ page }) => {
     await openAsset(page, 'US Dollar')
-    await press(page, 'Transfer')
-    await page.getByLabel('Amount in USD').fill('25')
-    await press(page, 'Transfer')
-    await confirm(page)
-    await press(page, 'Done')
-    await page.getByText('On its way to futures').waitFor()
+    for (const amount of ['25', '12']) {
+      await press(page, 'Transfer')
+      await page.getByLabel('Amount in USD').fill(amount)
+      await press(page, 'Transfer')
+      await confirm(page)
+      await press(page, 'Done')
+      await page.getByText('On its way to futures').waitFor()
+    }
     await page.goBack()
     await page.getByText('Portfolio value').waitFor()
   },

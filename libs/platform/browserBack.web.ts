@@ -89,8 +89,10 @@ export const passOverRepeats = (read: () => Shown) => {
   const { navigation } = window
   let here = readPage()
   let isPress = false
+  let leadsOn = false
   const begin = ({ userInitiated }: NavigateEvent) => {
-    isPress = userInitiated
+    isPress = userInitiated || leadsOn
+    leadsOn = false
   }
   const end = ({ navigationType, from }: NavigationCurrentEntryChangeEvent) => {
     const left = here
@@ -100,7 +102,10 @@ export const passOverRepeats = (read: () => Shown) => {
     const last = read()
     setTimeout(() => {
       const { state, page } = read()
-      if (navigation?.canGoBack && state !== last.state && isEqual(page, last.page)) window.history.back()
+      if (!navigation?.canGoBack || state === last.state || !isEqual(page, last.page)) return
+      // Each flow may have left one.
+      leadsOn = true
+      window.history.back()
     })
   }
   navigation?.addEventListener('navigate', begin)
