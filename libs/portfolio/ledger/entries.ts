@@ -41,7 +41,7 @@ export interface LedgerEntry {
   readonly unbondEnd?: Date | null
 }
 
-const NOT_BOOKED = -1
+export const NOT_BOOKED = -1
 
 const toDate = (unixSeconds: number | string) => new Date(Number(unixSeconds) * 1000)
 

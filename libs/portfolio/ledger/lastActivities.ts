@@ -16,7 +16,7 @@ import {
   normalizeWithdrawalTransferStatus,
 } from '@veltra/funding/transferStatus'
 import { allBalancesWithHistorySelector, transferStatusesSelector } from '../balances/selectors'
-import { formatLedgerEntry, type LedgerEntry } from './entries'
+import { formatLedgerEntry, NOT_BOOKED, type LedgerEntry } from './entries'
 import {
   ALL_ASSETS,
   ledgerEntriesHasFiltersSelector,
@@ -77,7 +77,10 @@ export const sentTransfersSelector = createSelector(
     if (left.length === 0) return EMPTY_ARRAY
     const movements = { deposits: {}, withdrawals: {}, transfers }
     return left
-      .map(({ record }) => formatLedgerEntry(record, record.id, findMovement(record, movements)))
+      .map(({ record }) => {
+        const extra = { ...findMovement(record, movements), balance: NOT_BOOKED }
+        return formatLedgerEntry(record, record.id, extra)
+      })
       .filter(mayBeUnbooked)
   },
 )

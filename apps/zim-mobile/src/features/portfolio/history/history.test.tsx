@@ -18,6 +18,7 @@ import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
+import { transferSent } from '@veltra/portfolio/balances/actions'
 import * as ledger from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
 import { getActivityLabel } from './ledgerTypes'
@@ -180,6 +181,28 @@ it('shows a booked entry while nobody knows where the transfers stand, and then 
   const deposit = { reference_id: 'ref-A', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }
   act(() => void app.dispatch(setDepositStatuses([{ ...deposit, status: 'Failure' }])))
   expect(screen.getByText('Failed')).toBeTruthy()
+})
+
+it('tells the balance after a transfer once the history has it', () => {
+  const sent = record('T', {
+    ref_id: 'T',
+    type: 'transfer',
+    subtype: 'spottofutures',
+    time: Date.now() / 1000,
+    balance: '',
+  })
+  const { store: app } = renderScreen(
+    {
+      screen: PortfolioAssetLedgerEntryDetailContainer,
+      params: { assetId: 'XBT', ledgerId: 'T', type: 'transfer' },
+    },
+    ...SIGNED_IN,
+    transferSent({ record: sent, balanceBefore: 3 }),
+  )
+  expect(screen.getByText('Reference ID')).toBeTruthy()
+  expect(screen.queryByText('Balance after')).toBeNull()
+  act(() => void app.dispatch(store([{ ...sent, id: 'L', balance: '2' }])))
+  expect(screen.getByText('Balance after')).toBeTruthy()
 })
 
 it.each([
