@@ -5,6 +5,8 @@ import { journey } from './journey'
 const WRONG = ['null', '7', '"text"', '[null]', '[{}]', '{"a":null}', '{"a":{}}', '{"cut']
 
 journey('the app opens whatever another release has stored', { user: 'maya' }, async ({ page }) => {
+  // Without a stored answer the app may ask for it again.
+  await page.addLocatorHandler(page.getByText('Not now'), button => button.click())
   for (const value of WRONG) {
     await page.evaluate(wrong => {
       for (const [key, record] of Object.entries(localStorage as Record<string, string>)) {

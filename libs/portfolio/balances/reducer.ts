@@ -1,8 +1,12 @@
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
+import { hasFields, isListOf, isOptional, isNumber, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { signOut } from '@veltra/framework/signOut'
 import * as actions from './actions'
 import type { BalancesState } from './state'
+
+/** In seconds, as the exchange tells the time. */
+const DAY = 86_400
 
 const SETTINGS = { portfolioChartType: 'balance', showAllAssets: true } as const
 
@@ -27,12 +31,27 @@ const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
   })),
   on(actions.transferSent, (state, { payload: { transfer } }) => ({
     ...state,
-    sentTransfers: [...state.sentTransfers, transfer],
+    sentTransfers: [
+      ...state.sentTransfers.filter(({ record }) => Number(transfer.record.time) - Number(record.time) < DAY),
+      transfer,
+    ],
   })),
   on(signOut, state => ({ ...state, ...SETTINGS })),
 ])
 
 export const balancesReducer = persistReducer<BalancesState>(
-  { key: 'BalancesReducer', whitelist: ['showAllAssets', 'portfolioChartType'] },
+  {
+    key: 'BalancesReducer',
+    // A reload and other tabs have to know what is in no wallet at the moment.
+    whitelist: ['showAllAssets', 'portfolioChartType', 'sentTransfers'],
+    kinds: {
+      sentTransfers: isListOf(
+        hasFields({
+          record: hasFields({ id: isText, ref_id: isText, asset: isText, amount: isText }),
+          balanceBefore: isOptional(isNumber),
+        }),
+      ),
+    },
+  },
   reducer,
 )

@@ -2,7 +2,7 @@ import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
 import type { PersistRecord } from '@veltra/framework/persist'
 
-/** Money that was sent to the futures wallet in this session. */
+/** Money that was sent to the futures wallet since the user has signed in, for a day at least. */
 export interface SentTransfer {
   /** As the history will show it. */
   readonly record: LedgerRecord
