@@ -69,18 +69,14 @@ export const bookedEntryGetter = createSelector(
 
 /** What was sent to the futures wallet, once it has left the balance. The history shows it some seconds later. */
 export const sentTransfersSelector = createSelector(
-  [({ balances }: RootState) => balances.sentTransfers, allBalancesWithHistorySelector, transfersSelector],
-  (sent, balances, transfers): readonly LedgerEntry[] => {
+  [({ balances }: RootState) => balances.sentTransfers, allBalancesWithHistorySelector, bookedEntryGetter],
+  (sent, balances, getBooked): readonly LedgerEntry[] => {
     const left = sent.filter(
       ({ record, balanceBefore }) => Number(balances[record.asset]?.balance ?? 0) !== balanceBefore,
     )
     if (left.length === 0) return EMPTY_ARRAY
-    const movements = { deposits: {}, withdrawals: {}, transfers }
     return left
-      .map(({ record }) => {
-        const extra = { ...findMovement(record, movements), balance: NOT_BOOKED }
-        return formatLedgerEntry(record, record.id, extra)
-      })
+      .map(({ record }) => ({ ...getBooked(record, record.id), balance: NOT_BOOKED }))
       .filter(mayBeUnbooked)
   },
 )
