@@ -69,6 +69,8 @@ journey(
     await press(page, 'Limit')
     expect(await isInSight('Market')).toBe(true)
     await page.getByRole('menuitemradio', { name: 'Trailing stop' }).click()
+    // A press so soon after the menu has opened would count as the second of two quick ones.
+    await page.waitForTimeout(300)
     await press(page, 'Trailing')
     expect(await isInSight('Trailing stop')).toBe(true)
     await page.keyboard.press('Escape')
