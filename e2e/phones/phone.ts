@@ -38,12 +38,27 @@ const informViews = () => {
 }
 
 type Name = string | RegExp
+type View = ReactTestInstance
 
-/** Screens below stay mounted, so the last one is in front. */
-const find = (name: Name) => {
+/** From a view up to the window. */
+const getLineage = (view: View): View[] => [view, ...(view.parent ? getLineage(view.parent) : [])]
+
+/** Tabs that are left stay mounted, and count as hidden nowhere. */
+const isInFront = (view: View) => !getLineage(view).some(({ props }) => props.activityState === 0)
+
+/** Panels stay mounted over each other, so the last one is in front. */
+const find = (name: Name, as = (view: View): View | undefined => view) => {
   informViews()
-  return screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1)
+  const byLabel = screen.queryAllByLabelText(name)
+  return [...screen.queryAllByText(name), ...byLabel]
+    .filter(isInFront)
+    .flatMap(view => as(view) ?? [])
+    .at(-1)
 }
+
+/** What a finger presses there. A heading is nothing to press, even where it is called like a button that is yet to come. */
+const getPressed = (view: View) =>
+  getLineage(view).find(({ type, props }) => typeof type === 'string' && (props.onClick ?? props.onPress))
 
 const pause = () => new Promise(next => setTimeout(next, 50))
 
@@ -52,11 +67,11 @@ export const until = async (isDone: () => boolean) => {
   while (!isDone()) await pause()
 }
 
-const isEnabled = ({ props }: ReactTestInstance) => !props.accessibilityState?.disabled
+const isEnabled = ({ props }: View) => !props.accessibilityState?.disabled
 
-const see = async (name: Name, isReady = (_found: ReactTestInstance) => true) => {
+const see = async (name: Name, as?: (view: View) => View | undefined, isReady = (_found: View) => true) => {
   for (const end = Date.now() + PATIENCE_IN_MS; Date.now() < end;) {
-    const found = find(name)
+    const found = find(name, as)
     if (found && isReady(found)) return found
     await pause()
   }
@@ -71,15 +86,15 @@ const PRESS = { nativeEvent: {}, stopPropagation() {}, preventDefault() {} }
 /** What a user does, by the labels and texts on the screen. Each step waits until it can be done. */
 const phone = {
   see: async (name: Name) => void (await see(name)),
-  press: async (name: Name) => void fireEvent.press(await see(name, isEnabled), PRESS),
+  press: async (name: Name) => void fireEvent.press(await see(name, getPressed, isEnabled), PRESS),
   /** Taps beside the panel in front, where no screen reader gets. */
   closePanel: () => void fireEvent.press(screen.getAllByLabelText('Close', HIDDEN_TOO).at(-1)!, PRESS),
-  turnOn: async (name: Name) => void fireEvent(await see(name, isEnabled), 'valueChange', true),
+  turnOn: async (name: Name) => void fireEvent(await see(name, undefined, isEnabled), 'valueChange', true),
   type: async (field: Name, text: string) => void fireEvent.changeText(await see(field), text),
   /** As a screen reader does it, for what others swipe. */
   activate: async (name: Name) => {
     const nativeEvent = { actionName: 'activate' }
-    fireEvent(await see(name, isEnabled), 'accessibilityAction', { nativeEvent })
+    fireEvent(await see(name, undefined, isEnabled), 'accessibilityAction', { nativeEvent })
   },
 }
 
