@@ -10,7 +10,6 @@ import { getPresentation } from './presentation'
 import type { NavigationStateLike } from './routeHelpers'
 import { HeldFlow } from './swipeBack'
 import { useNavigation } from './useNavigation'
-import { ViewShield } from './ViewShield'
 import { WaitingPlace } from './WaitingScreen'
 
 const BrokenScreen = ({ onRetry }: { onRetry: () => void }) => {
@@ -74,7 +73,6 @@ export const drawScreen = ({ children, options, route, navigation }: ScreenLayou
     <ScreenBoundary>
       <HeldFlow options={options}>
         <WaitingPlace options={options}>{children}</WaitingPlace>
-        <ViewShield />
       </HeldFlow>
     </ScreenBoundary>
   </PresentedScreen>

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react'
 import { shallowEqual, useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { noteTransitionEnd } from '@veltra/platform/screenTransition'
+import { dropSecondTap } from '@veltra/platform/secondTap'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
 import type { RouteName } from './RouteParams'
@@ -46,6 +47,8 @@ export const STACK = {
   screenLayout: drawScreen,
   /** A slow phone, or one without animations, tells of it before the code of the screen is there to hear. */
   screenListeners: {
+    /** Also when what lay above has gone. */
+    focus: dropSecondTap,
     transitionEnd: ({ target, data }: { target?: string; data: { closing: boolean } }) =>
       target && noteTransitionEnd(target, data.closing),
   },

@@ -1,8 +1,8 @@
 import { lazy, Suspense, type ComponentType, type ReactNode } from 'react'
 import { defer, firstValueFrom, retry, timer } from 'rxjs'
 import { errorReporting } from '@veltra/platform/errorReporting'
-import { PressShield } from '@veltra/platform/PressShield'
 import { renewIfOutdated } from '@veltra/platform/renewIfOutdated'
+import { SecondTapDrop } from '@veltra/platform/secondTap'
 import { useWaitingScreen } from './WaitingScreen'
 
 const RETRY_DELAY_IN_MS = 3000
@@ -47,7 +47,7 @@ export const lazyScreen = <Props extends object>(
   const LazyScreen = (props: Props) => (
     <Suspense fallback={useWaitingScreen()}>
       <Screen {...props} />
-      <PressShield />
+      <SecondTapDrop />
     </Suspense>
   )
   return Object.assign(LazyScreen, { load })

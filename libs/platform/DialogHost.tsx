@@ -12,7 +12,7 @@ import {
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
 import { usePressBeside } from './pressBeside'
-import { PressShield } from './PressShield'
+import { SecondTapDrop } from './secondTap'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
 
@@ -106,11 +106,11 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
                   {button.text}
                 </Text>
               </Pressable>
-              {cancels.length > 0 && !isCancel(button) && <PressShield until="read" />}
             </View>
           )
         })}
       </View>
+      <SecondTapDrop />
     </View>
   )
 }
@@ -141,7 +141,6 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
         {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} start={start} /> : null}
-        {dialog ? <PressShield key={`shield${dialog.id}`} /> : null}
       </View>
     </DialogWindow>
   )

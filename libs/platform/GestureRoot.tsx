@@ -1,10 +1,12 @@
 import type { ComponentProps } from 'react'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { notePress } from './pressPlaces'
+import { notePress } from './secondTap'
+import { catchTap, getPlace } from './tapShield'
 
 export const GestureRoot = (props: ComponentProps<typeof GestureHandlerRootView>) => (
   <GestureHandlerRootView
     {...props}
-    onTouchStart={({ nativeEvent }) => notePress({ x: nativeEvent.pageX, y: nativeEvent.pageY })}
+    onStartShouldSetResponderCapture={catchTap}
+    onTouchStart={event => notePress(getPlace(event))}
   />
 )

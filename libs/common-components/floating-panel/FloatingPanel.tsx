@@ -11,9 +11,9 @@ import { getDragDismissal } from '@veltra/platform/dragDismissal'
 import { useFocusTrap } from '@veltra/platform/focusTrap'
 import { useLiveNumber } from '@veltra/platform/liveNumber'
 import { isAndroid } from '@veltra/platform/os'
-import { PressShield } from '@veltra/platform/PressShield'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
 import { useScrollToInput } from '@veltra/platform/scrollToInput'
+import { SecondTapDrop } from '@veltra/platform/secondTap'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { useKeyboardHeight } from '../KeyboardHeight'
@@ -152,7 +152,7 @@ export const FloatingPanel = ({
               {children}
             </ScrollView>
             {footer}
-            <PressShield />
+            <SecondTapDrop />
           </Animated.View>
         </GestureDetector>
       </View>

@@ -139,7 +139,7 @@ export const Button = ({
           <ButtonIcon icon={iconRight} size={sizes.iconSize} color={contentColor} />
         </View>
       </Touchable>
-      {isBinding && <PressShield until="read" />}
+      {isBinding && <PressShield />}
     </View>
   )
 }

@@ -7,7 +7,7 @@ import {
   View,
   type LayoutRectangle,
 } from 'react-native'
-import { PressShield } from '@veltra/platform/PressShield'
+import { SecondTapDrop } from '@veltra/platform/secondTap'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { CheckSmall } from '../icons/CheckSmall'
 import { FoundationText } from '../text/FoundationText'
@@ -52,9 +52,6 @@ const COLORS = {
 
 const ROW_HEIGHT = 44
 const PADDING = spacing[2]
-
-/** How far the second tap of a finger may lie beside the first. */
-const SLIP = 16
 
 /** A list that goes on shows half a row at its end. */
 const cutRow = (room: number, rowHeight: number) =>
@@ -143,19 +140,7 @@ export const ContextMenu = <Id extends string>({
           ))}
         </ScrollView>
       </View>
-      {/* The second of two quick presses on what opened it neither closes it nor chooses what lies beside. */}
-      <View
-        style={{
-          position: 'absolute',
-          top: anchor.y - SLIP,
-          left: anchor.x - SLIP,
-          width: anchor.width + 2 * SLIP,
-          height: anchor.height + 2 * SLIP,
-          pointerEvents: 'box-none',
-        }}
-      >
-        <PressShield />
-      </View>
+      <SecondTapDrop />
     </MenuModal>
   )
 }

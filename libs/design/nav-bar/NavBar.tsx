@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
+import { forgetPress } from '@veltra/platform/secondTap'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { ChevronLeft } from '../icons/ChevronLeft'
 import { CloseSmall } from '../icons/CloseSmall'
@@ -82,7 +83,11 @@ const PlainNavBar = ({
   }
 
   const center = typeof headerCenter === 'boolean' ? undefined : headerCenter
-  const back = onBack && <NavBarButton icon={ChevronLeft} label={t('Shared.back')} onPress={onBack} />
+  const goBack = () => {
+    forgetPress()
+    onBack?.()
+  }
+  const back = onBack && <NavBarButton icon={ChevronLeft} label={t('Shared.back')} onPress={goBack} />
   const close = onClose && (
     <NavBarButton isEnd icon={CloseSmall} label={t('Shared.close')} onPress={onClose} />
   )

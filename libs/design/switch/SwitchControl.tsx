@@ -1,4 +1,5 @@
 import { Switch, type StyleProp, type ViewStyle } from 'react-native'
+import { isTapCaught } from '@veltra/platform/tapShield'
 
 export type SwitchControlProps = {
   value: boolean
@@ -13,5 +14,11 @@ export type SwitchControlProps = {
 
 /** The platform's switch. */
 export const SwitchControl = (props: SwitchControlProps) => (
-  <Switch ios_backgroundColor={props.trackColor.false} {...props} />
+  <Switch
+    ios_backgroundColor={props.trackColor.false}
+    {...props}
+    onValueChange={value => {
+      if (!isTapCaught()) props.onValueChange?.(value)
+    }}
+  />
 )

@@ -76,7 +76,7 @@ const Sources = ({ metadata }: { metadata: Metadata }) => {
                     disabled={metadata.isPending}
                     onChange={isWanted => change(source, isWanted)}
                   />
-                  <PressShield until="read" />
+                  <PressShield />
                 </View>
               }
             />
