@@ -1,8 +1,6 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { createAction, type Action } from '@veltra/framework/createAction'
-import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { loadingActionSelector } from '@veltra/framework/loading'
-import { changeSession } from '@veltra/framework/session'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
@@ -16,25 +14,20 @@ const accepted = createAction('ACCEPTED')
 const refused = createAction('REFUSED')
 const unknown = createAction('UNKNOWN')
 const loadBalances = createAction('LOAD_BALANCES')
-const storeBalances = createAction('STORE_BALANCES')
 
-const OUTCOMES = new Set<string>(
-  [accepted, refused, unknown, loadBalances, storeBalances].map(({ type }) => type),
-)
+const OUTCOMES = new Set<string>([accepted, refused, unknown].map(({ type }) => type))
 const WITHDRAWAL = { asset: 'XBT', amount: '1', name: 'mine', fee_included: true }
 
 const setUp = ({
   send = (signal: AbortSignal): Promise<unknown> =>
     createWithdrawal({ payload: WITHDRAWAL as never, options: { signal } }),
-  fetchBalances = async () => 'balances',
   onAccepted = (): Action => accepted(),
 } = {}) => {
   const { store, dispatched } = startStore([
     createMoneyEpic(withdraw, (_action, _state, signal) => send(signal), onAccepted, {
       onRefused: () => refused(),
-      onUnknown: () => [unknown(), loadBalances()],
+      onUnknown: () => unknown(),
     }),
-    createLoadingStateEpic(loadBalances, fetchBalances, () => storeBalances()),
   ])
   const isRunning = () => loadingActionSelector(store.getState(), withdraw.type)
   /** What the senders hear, in turn. */
@@ -48,7 +41,7 @@ const setUp = ({
   }
 }
 
-const UNKNOWN = [unknown.type, loadBalances.type, storeBalances.type]
+const UNKNOWN = [unknown.type]
 
 describe('a request that moves money', () => {
   let server: Awaited<ReturnType<typeof startServer>>
@@ -86,41 +79,6 @@ describe('a request that moves money', () => {
   })
 })
 
-describe('with a request whose outcome is unknown', () => {
-  beforeEach(() => void vi.useFakeTimers())
-  afterEach(() => void vi.useRealTimers())
-
-  it('sends nothing more until what shows the outcome has arrived', async () => {
-    const signals: AbortSignal[] = []
-    const send = vi.fn((signal: AbortSignal) => (signals.push(signal), new Promise(() => undefined)))
-    const fetchBalances = vi.fn(async () => 'balances').mockRejectedValueOnce(new Error('offline'))
-    const { press, isRunning, outcome } = setUp({ send, fetchBalances })
-    press()
-    await vi.advanceTimersByTimeAsync(30_000)
-    expect(signals[0]?.aborted).toBe(true)
-    expect(fetchBalances).toHaveBeenCalledOnce()
-    press()
-    expect(send).toHaveBeenCalledOnce()
-
-    await vi.advanceTimersByTimeAsync(2100)
-    expect(outcome()).toEqual([unknown.type, loadBalances.type, loadBalances.type, storeBalances.type])
-    expect(isRunning()).toBe(false)
-    press()
-    expect(send).toHaveBeenCalledTimes(2)
-  })
-
-  it('stops asking when the session ends', async () => {
-    const fetchBalances = vi.fn().mockRejectedValue(new Error('offline'))
-    const { press, isRunning } = setUp({ send: () => Promise.reject(new Error('lost')), fetchBalances })
-    press()
-    await vi.advanceTimersByTimeAsync(100)
-    changeSession()
-    await vi.advanceTimersByTimeAsync(60_000)
-    expect(fetchBalances).toHaveBeenCalledOnce()
-    expect(isRunning()).toBe(false)
-  })
-})
-
 it('takes no fault in handling an accepted request for a failure of the request', async () => {
   const report = vi.spyOn(errorReporting, 'captureException').mockReturnValue()
   const { press, settled, outcome } = setUp({
@@ -135,23 +93,27 @@ it('takes no fault in handling an accepted request for a failure of the request'
   expect(report).toHaveBeenCalledOnce()
 })
 
-it('loads what shows the money with the answer, and again once lists show it, without holding up the next request', async () => {
-  const clock = createClock()
-  const answer = { onRefused: () => refused(), onUnknown: () => [], scheduler: clock }
-  const epic = createMoneyEpic(
-    withdraw,
-    async () => 'done',
-    () => accepted(),
-    {
-      ...answer,
+it.each([
+  ['done', async () => 'done'],
+  ['unknown', () => Promise.reject(new TypeError('offline'))],
+])(
+  'loads what shows money at once, and again once lists show it, after an end that is %s',
+  async (_end, answer) => {
+    const clock = createClock()
+    const request = vi.fn<() => Promise<unknown>>(answer)
+    const epic = createMoneyEpic(withdraw, request, () => accepted(), {
+      onRefused: () => refused(),
       shownBy: () => [loadBalances()],
-    },
-  )
-  const { send, answers } = runEffect(epic, { loading: {} })
-  const loads = () => answers.filter(({ type }) => type === loadBalances.type).length
-  send(withdraw())
-  await clock.pass(100)
-  expect(loads()).toBe(1)
-  await clock.pass(SETTLED_AFTER_MS)
-  expect(loads()).toBe(2)
-})
+      scheduler: clock,
+    })
+    const { send, answers } = runEffect(epic, { loading: {} })
+    const loads = () => answers.filter(({ type }) => type === loadBalances.type).length
+    send(withdraw())
+    await clock.pass(100)
+    expect(loads()).toBe(1)
+    await clock.pass(SETTLED_AFTER_MS)
+    expect(loads()).toBe(2)
+    send(withdraw())
+    expect(request).toHaveBeenCalledTimes(2)
+  },
+)

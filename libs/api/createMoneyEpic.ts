@@ -2,12 +2,9 @@ import {
   asyncScheduler,
   catchError,
   concat,
-  concatMap,
   defer,
   EMPTY,
   filter,
-  first,
-  from,
   ignoreElements,
   merge,
   mergeMap,
@@ -16,8 +13,6 @@ import {
   takeUntil,
   tap,
   timer,
-  type Observable,
-  type SchedulerLike,
 } from 'rxjs'
 import type { Action } from '@veltra/framework/createAction'
 import {
@@ -33,10 +28,7 @@ import {
   type Actions,
   type ActionSource,
   type Effect,
-  type StateStream,
 } from '@veltra/framework/effects'
-import { getLoading } from '@veltra/framework/loading'
-import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
@@ -44,31 +36,6 @@ import { isRefusal } from './errorCodes/isRefusal'
 import { createSearches, LEARNING_TIMEOUT, type Trace } from './lostMoney'
 import { countUntilAnswered } from './moneyUnderWay'
 import { SETTLED_AFTER_MS } from './sentSettings'
-
-const getPause = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 })
-
-/** Completes when everything that the actions load has arrived. What fails is asked for again. */
-const loadAnew = (
-  actions: readonly Action[],
-  state$: StateStream,
-  scheduler: SchedulerLike,
-  tries = 1,
-): Observable<Action> =>
-  concat(
-    from(actions),
-    // The loads have begun once all effects have heard the actions.
-    timer(0, scheduler).pipe(
-      concatMap(() => state$),
-      first(state => actions.every(({ type }) => getLoading(state, type).running === 0)),
-      concatMap(state => {
-        const failed = actions.filter(({ type }) => getLoading(state, type).hasFailed)
-        if (failed.length === 0) return EMPTY
-        return timer(getPause(tries), scheduler).pipe(
-          concatMap(() => loadAnew(failed, state$, scheduler, tries + 1)),
-        )
-      }),
-    ),
-  )
 
 /** An accepted request stays accepted, whatever goes wrong here afterwards. */
 const reportFaults = (handle: () => Actions) =>
@@ -97,23 +64,20 @@ interface MoneyOptions<A> extends Pick<
   LoadingStateOptions<A>,
   'filter' | 'onBeforeAsyncAction' | 'onAfterAsyncAction' | 'timeout' | 'scheduler'
 > {
-  /** Loads what shows it: with its answer, and again when all lists have had their time to show it. */
+  /** Loads what shows it unless it was refused: at once, and again when all lists have had their time to show it. */
   shownBy?: (action: A, state: RootState) => readonly Action[]
   /** Has the request looked for when its answer is lost, and the user told. */
   trace?: Trace<A>
   /** Nothing has moved: the exchange has said no, or never got the request. */
   onRefused: ErrorHook<A>
-  /**
-   * Nobody knows what became of the request. Tells the user so, and loads anew whatever shows it: open orders, balances,
-   * statuses. These loads are made with `createLoadingStateEpic`, and ask the exchange whatever is cached.
-   */
-  onUnknown: (error: unknown, action: A, state: RootState) => readonly Action[]
+  /** Nobody knows what became of the request. */
+  onUnknown?: ErrorHook<A>
 }
 
 /**
  * An effect for whatever moves money: orders, withdrawals, transfers. It sends once and never again by itself. Further
- * triggers are ignored until the outcome is known; when it stays unknown, until what shows it has been loaded anew. Who has
- * sent the action hears how it ended, by `useMoneyRequest`.
+ * triggers are ignored until it has an answer, or nobody waits for one any more; `trace` has the user asked before another
+ * one follows. Who has sent the action hears how it ended, by `useMoneyRequest`.
  *
  * The request is an operation of this package's `operations`, and takes the signal, so that nothing goes out after the
  * time-out.
@@ -124,7 +88,8 @@ interface MoneyOptions<A> extends Pick<
  *     () => withdrawalAccepted(),
  *     {
  *       onRefused: error => withdrawalRefused(getApiErrorCode(error)),
- *       onUnknown: () => [withdrawalUnknown(), loadWithdrawalStatuses(), loadBalances()],
+ *       onUnknown: () => withdrawalUnknown(),
+ *       shownBy: () => [loadWithdrawalStatuses(), loadBalances()],
  *     },
  *   )
  */
@@ -145,7 +110,8 @@ export const createMoneyEpic =
   ): Effect =>
   (action$, state$) => {
     const taken = new WeakSet<object>()
-    const accepted = new Subject<ActionFrom<Source>>()
+    /** Requests that have moved money, or may have. */
+    const moved = new Subject<ActionFrom<Source>>()
     const searches = trace && createSearches<ActionFrom<Source>>(typeOf(trigger), trace, scheduler)
     const run = createLoadingStateEpic(
       trigger,
@@ -158,7 +124,7 @@ export const createMoneyEpic =
         return concat(
           reportFaults(() => onAccepted(result, action, state)),
           defer(() => {
-            accepted.next(action)
+            moved.next(action)
             return EMPTY
           }),
         )
@@ -178,7 +144,8 @@ export const createMoneyEpic =
           tellSender(action, { name: isRefused ? 'refused' : 'unknown', error })
           if (isRefused) return onRefused(error, action, state)
           searches?.begin(action, state, () => shownBy(action, state$.value))
-          return loadAnew(onUnknown(error, action, state), state$, scheduler)
+          moved.next(action)
+          return onUnknown?.(error, action, state)
         },
       },
     )
@@ -190,7 +157,7 @@ export const createMoneyEpic =
       ignoreElements(),
     )
     // The next request needn't wait for the lists.
-    const show$ = accepted.pipe(
+    const show$ = moved.pipe(
       mergeMap(action =>
         timer(0, SETTLED_AFTER_MS, scheduler).pipe(
           take(2),

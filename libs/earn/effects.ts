@@ -93,13 +93,9 @@ const readMove =
 const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
   const outcomes = {
     scheduler,
-    shownBy: () => [actions.earnListAllocations()],
+    shownBy: () => [actions.earnListAllocations(), BalancesActions.fetchDirect()],
     onRefused: tellOfError,
-    onUnknown: (_error: unknown, { type }: Action) => [
-      actions.earnSetError(type, EARN_OUTCOME_UNKNOWN),
-      actions.earnListAllocations(),
-      BalancesActions.fetchDirect(),
-    ],
+    onUnknown: (_error: unknown, { type }: Action) => actions.earnSetError(type, EARN_OUTCOME_UNKNOWN),
   }
   return [
     createMoneyEpic(

@@ -4,7 +4,6 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
-import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
@@ -19,8 +18,6 @@ interface DepositReviewViewProps {
   holdDays: number
   /** Nobody leaves before the answer. */
   isSending: boolean
-  /** What became of the last deposit is still being found out. */
-  isHeldUp: boolean
   isConfirmLoading: boolean
   isConfirmDisabled?: boolean
   onConfirm: () => void
@@ -34,7 +31,6 @@ export const DepositReviewView = ({
   children,
   holdDays,
   isSending,
-  isHeldUp,
   isConfirmLoading,
   isConfirmDisabled = false,
   onConfirm,
@@ -54,10 +50,9 @@ export const DepositReviewView = ({
       }
       footer={
         <Layout gap={3} spacingHorizontal={5}>
-          {isHeldUp && <Notification text={t('Shared.lastRequestOpen')} />}
           <Button
             text={t('Shared.confirm')}
-            disabled={!isHoldAccepted || isHeldUp || isConfirmDisabled}
+            disabled={!isHoldAccepted || isConfirmDisabled}
             loading={isConfirmLoading}
             onPress={onConfirm}
             isBinding

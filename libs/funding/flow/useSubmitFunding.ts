@@ -86,8 +86,6 @@ export const useSubmitFunding = ({
     isOver,
     /** The request is on its way, and nobody leaves before its answer. */
     isSending,
-    /** What became of an earlier request is still being found out, and nothing else is sent before. */
-    isHeldUp: isRunning && !isSent,
     /** Nothing can be confirmed yet, or any more. */
     isBusy: (isRunning && isSent) || isPreparing,
     /** It asks for the second factor first. */

@@ -92,12 +92,7 @@ const createRequestEffect = (
       onRefused: (error, { payload }) => tellFailure(error, payload),
       shownBy: () => [loadStatuses(), BalancesActions.fetchDirect()],
       trace: trace(client),
-      onUnknown: (_error, { payload }) => [
-        ...tellActivation(payload),
-        fail(API_FUNDING_OUTCOME_UNKNOWN),
-        loadStatuses(),
-        BalancesActions.fetchDirect(),
-      ],
+      onUnknown: (_error, { payload }) => [...tellActivation(payload), fail(API_FUNDING_OUTCOME_UNKNOWN)],
     },
   )
 }

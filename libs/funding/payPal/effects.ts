@@ -208,10 +208,7 @@ const createDepositEffect = (environment: Environment): Effect => {
       onRefused: error => actions.createPayPalDepositFailed(getApiErrorCode(error)),
       shownBy: readAnew,
       trace: traceDeposit(client),
-      onUnknown: (_error, action) => [
-        actions.createPayPalDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
-        ...readAnew(action),
-      ],
+      onUnknown: () => actions.createPayPalDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
     },
   )
 }

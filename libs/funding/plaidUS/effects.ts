@@ -71,7 +71,7 @@ export const createPlaidUSEffects = (
         ...traceDeposit(client),
         of: ({ payload: { amount } }) => ({ kind: 'deposit', asset: DOLLAR, amount }),
       },
-      onUnknown: () => [actions.executePlaidUSDepositFailed(API_FUNDING_OUTCOME_UNKNOWN), ...readAnew],
+      onUnknown: () => actions.executePlaidUSDepositFailed(API_FUNDING_OUTCOME_UNKNOWN),
     },
   )
   return [

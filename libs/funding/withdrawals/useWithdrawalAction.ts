@@ -39,7 +39,7 @@ export const useWithdrawalAction = ({ onSuccess, onError }: Handlers) => {
   )
 
   return (address: WithdrawalAddress, order: WithdrawalOrder, fee: string) => {
-    // What became of an earlier one is still being found out.
+    // One that was sent before still has no answer.
     if (isSent.current || loadingActionSelector(store.getState(), createWithdrawal.type)) return
     isSent.current = true
     const { amount, asset: assetId } = order

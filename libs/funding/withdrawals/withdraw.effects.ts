@@ -193,9 +193,7 @@ export const createWithdrawEffect =
           ...tellAttempt(action),
           actions.setWithdrawalError(API_FUNDING_OUTCOME_UNKNOWN),
           actions.createWithdrawalFailed(API_FUNDING_OUTCOME_UNKNOWN, true),
-          actions.loadWithdrawalStatuses(),
           actions.loadWithdrawalStatus(action.payload.asset, true),
-          BalancesActions.fetchDirect(),
         ],
       },
     )(action$, state$)

@@ -4,7 +4,6 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { TfaId } from '@veltra/api/enumerations'
 import { API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
-import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { setDepositAmount } from '@veltra/funding/depositDraft'
 import * as actions from '@veltra/funding/interac/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -103,13 +102,6 @@ it('takes no answer to an earlier request for its own', async () => {
     name: Routes.InteracSuccess,
     params: { formattedAmount: expect.stringMatching(/98\.50/) },
   })
-})
-
-it('says why nothing can be confirmed while an earlier withdrawal is open', () => {
-  const { store } = openReview(WITHDRAWAL, addLoadingAction(actions.createInteracWithdrawal.type))
-  expect(screen.getByText(/still finding out/)).toBeTruthy()
-  act(() => void store.dispatch(removeLoadingAction(actions.createInteracWithdrawal.type)))
-  expect(screen.queryByText(/still finding out/)).toBeNull()
 })
 
 it('lets a security key sign something new after each answer', () => {

@@ -16,8 +16,6 @@ interface InteracConfirmationViewProps {
   assetId: string
   infoList: readonly TransferDetail[]
   isConfirmLoading: boolean
-  /** What became of the last one is still being found out. */
-  isHeldUp?: boolean
   onBack: () => void
   onConfirm: () => void
   swipeRef: Ref<SwipeButtonRef>
@@ -30,13 +28,12 @@ export const InteracConfirmationView = ({
   assetId,
   infoList,
   isConfirmLoading,
-  isHeldUp = false,
   onBack,
   onConfirm,
   swipeRef,
 }: InteracConfirmationViewProps) => {
   const { t } = useTranslation()
-  const { title, heldUp } = WAYS[getMode(method)]
+  const { title } = WAYS[getMode(method)]
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
   return (
     <Screen
@@ -44,12 +41,10 @@ export const InteracConfirmationView = ({
       header={<Screen.NavBar onBack={isConfirmLoading ? undefined : onBack} />}
       footer={
         <Layout gap={4} spacingHorizontal={5}>
-          {isHeldUp && <Notification text={t(heldUp)} />}
           <SwipeToConfirm
             swipeRef={swipeRef}
             text={t('Shared.swipeToConfirm')}
             isLoading={isConfirmLoading}
-            disabled={isHeldUp}
             onComplete={onConfirm}
           />
         </Layout>

@@ -32,7 +32,7 @@ export const useInteracReview = () => {
   const { reference_id: referenceId } = useSelector(interacCreateWithdrawalResponseSelector) ?? {}
   const swipeRef = useRef<SwipeButtonRef>(null)
 
-  const { isOver, isSending, isHeldUp, isBusy, isProtected, confirm } = useSubmitFunding({
+  const { isOver, isSending, isBusy, isProtected, confirm } = useSubmitFunding({
     asset: assetId,
     mode,
     type: create.type,
@@ -66,7 +66,6 @@ export const useInteracReview = () => {
     ...params,
     isOver,
     isSending,
-    isHeldUp,
     isConfirmLoading: isBusy,
     swipeRef,
     onConfirm: () => {

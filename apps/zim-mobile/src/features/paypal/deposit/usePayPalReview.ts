@@ -29,7 +29,7 @@ export const usePayPalReview = () => {
       navigate(Routes.PayPalError, { assetId, title, description, action }),
     )
 
-  const { isOver, isSending, isHeldUp, isBusy, confirm } = useSubmitFunding({
+  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
     asset: assetId,
     type: confirmPayPalDeposit.type,
     outcome: useSelector(payPalDepositOutcomeSelector),
@@ -67,7 +67,6 @@ export const usePayPalReview = () => {
   return {
     isOver,
     isSending,
-    isHeldUp,
     hasFailed: !fee && !isLoading,
     reload,
     assetId,

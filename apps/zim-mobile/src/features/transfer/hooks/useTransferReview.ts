@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { askToRepeat, isOnItsWay } from '@veltra/api/lostMoney'
 import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
@@ -8,7 +7,6 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import { ToastService } from '@veltra/common-components/toast'
-import { createLoadingSelector } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useReviewOnce } from '@veltra/funding/flow/useReviewOnce'
 import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
@@ -19,8 +17,6 @@ import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { readReason } from '../state/readReason'
 import { getOtherWallet, transferFunds } from '../state/transfer'
-
-const isTransferRunningSelector = createLoadingSelector(transferFunds)
 
 const BUSY = { name: 'busy' } as const
 
@@ -34,7 +30,6 @@ export const useTransferReview = () => {
   const leaveFlow = useLeaveFlow()
   const whenInFront = useWhenInFront()
   const [isSubmitting, setIsSubmitting] = useState(false)
-  const isRunning = useSelector(isTransferRunningSelector)
   useBlockScreenWhileLoading(isSubmitting)
 
   const transfer = {
@@ -71,8 +66,6 @@ export const useTransferReview = () => {
     ...params,
     isOver,
     isSubmitting,
-    /** What became of an earlier one is still being found out. */
-    isBlocked: isRunning && !isSubmitting,
     submit: async () => {
       setIsSubmitting(true)
       const mayGo = !isOnItsWay('transfer', assetName) || (await askToRepeat('transfer', assetName))

@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next'
 import { TopBanners } from '@veltra/common-components/banners'
 import { ListSummaryItem } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
-import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -15,7 +14,7 @@ import { getOtherWallet } from '../state/transfer'
 export const TransferReview = () => {
   const { t } = useTranslation()
   const { goBack: back } = useNavigation()
-  const { assetName, amount, transferTo, isOver, isSubmitting, isBlocked, submit } = useTransferReview()
+  const { assetName, amount, transferTo, isOver, isSubmitting, submit } = useTransferReview()
   if (isOver) return null
   return (
     <Screen
@@ -27,13 +26,7 @@ export const TransferReview = () => {
       }
       footer={
         <Layout gap={4} spacingHorizontal={5}>
-          {isBlocked && <Notification text={t('Shared.lastRequestOpen')} />}
-          <SwipeToConfirm
-            text={t('Shared.swipeToConfirm')}
-            isLoading={isSubmitting}
-            disabled={isBlocked}
-            onComplete={submit}
-          />
+          <SwipeToConfirm text={t('Shared.swipeToConfirm')} isLoading={isSubmitting} onComplete={submit} />
         </Layout>
       }
     >

@@ -87,7 +87,6 @@ export const createTransferEffect = (client: TransferClient, scheduler?: Schedul
       shownBy: (_action, state) => show(state),
       trace: createTrace(client),
       onRefused: () => [],
-      onUnknown: (_error, _action, state) => show(state),
     },
   )
 }

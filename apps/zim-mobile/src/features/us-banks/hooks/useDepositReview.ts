@@ -42,7 +42,7 @@ export const useDepositReview = () => {
     // The bank may have been removed elsewhere, or want a new sign-in.
     dispatch(loadAssetDepositMethods(assetId, true))
   }
-  const { isOver, isSending, isHeldUp, isBusy, confirm } = useSubmitFunding({
+  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
     asset: assetId,
     type: executePlaidUSDeposit.type,
     outcome: useSelector(plaidUSDepositOutcomeSelector),
@@ -62,7 +62,6 @@ export const useDepositReview = () => {
   return {
     isOver,
     isSending,
-    isHeldUp,
     isBusy,
     bank,
     account,

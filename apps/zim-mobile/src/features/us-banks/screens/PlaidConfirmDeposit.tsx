@@ -19,7 +19,7 @@ const HIDDEN_ROUTING = '• '.repeat(6)
 export const PlaidConfirmDeposit = () => {
   const { t } = useTranslation()
   const { assetId } = useParams<Routes.PlaidConfirmDeposit>()
-  const { isOver, isSending, isHeldUp, isBusy, account, amount, confirm } = useDepositReview()
+  const { isOver, isSending, isBusy, account, amount, confirm } = useDepositReview()
   const holdDays = useSelector(plaidUSDynamicWithdrawalHoldDaysSelector)
   const estimate = useSelector(plaidUSEffectiveDateEstimateSelector)
   const date = estimate ? t('DATE_SHORT', { val: new Date(estimate * 1000) }) : ''
@@ -38,7 +38,6 @@ export const PlaidConfirmDeposit = () => {
       ]}
       holdDays={holdDays}
       isSending={isSending}
-      isHeldUp={isHeldUp}
       isConfirmLoading={isBusy}
       onConfirm={confirm}
     >

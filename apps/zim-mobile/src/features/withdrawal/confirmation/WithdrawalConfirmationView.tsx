@@ -8,7 +8,6 @@ import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { ConfirmationView, type TransferDetail } from '@veltra/common-components/transfer-views'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
-import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
@@ -49,8 +48,6 @@ export interface WithdrawalConfirmationViewProps {
   isConfirmDisabled: boolean
   /** The request is on its way, and nobody leaves before its answer. */
   isSending: boolean
-  /** What became of the last withdrawal is still being found out. */
-  isHeldUp?: boolean
   onConfirm: () => void
   /** Notices. */
   children?: ReactNode
@@ -131,7 +128,6 @@ export const WithdrawalConfirmationView = ({
       }
       footer={
         <Layout gap={4} spacingHorizontal={5}>
-          {props.isHeldUp && <Notification text={t('Funding.withdrawalHeldUp')} />}
           <Button
             text={t('Shared.confirm')}
             disabled={props.isConfirmDisabled}

@@ -1,11 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { API_FUNDING_OUTCOME_UNKNOWN } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
-import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawal,
-  createWithdrawalFailed,
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
@@ -55,24 +52,4 @@ it.each([
       fee_included: isFeeIncluded,
     },
   })
-})
-
-it('sends nothing while it is being found out what became of the last withdrawal, and lets the user leave', async () => {
-  const address = { ...createAddress('bc1q'), method: 'Bitcoin' }
-  const { store, dispatched } = renderScreen(
-    { name: Routes.WithdrawalConfirmation, params: { assetId: 'XBT', amount: '0.01', address } },
-    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT' }] }),
-    addLoadingAction(createWithdrawal.type),
-    createWithdrawalFailed(API_FUNDING_OUTCOME_UNKNOWN, true),
-  )
-  const confirm = async () => fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
-  const countSent = () => dispatched.filter(({ type }) => type === createWithdrawal.type).length
-  await screen.findByText(/still finding out whether your last withdrawal was sent/, {}, { timeout: 5000 })
-  await confirm()
-  expect(countSent()).toBe(0)
-  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy()
-
-  act(() => void store.dispatch(removeLoadingAction(createWithdrawal.type)))
-  await confirm()
-  expect(countSent()).toBe(1)
 })

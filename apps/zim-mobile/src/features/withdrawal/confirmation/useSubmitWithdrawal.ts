@@ -59,8 +59,6 @@ export const useSubmitWithdrawal = ({ order, address, fee, ...handlers }: Submis
   return {
     isOver,
     isSending,
-    /** What became of an earlier withdrawal is still being found out, and nothing else is sent before. */
-    isHeldUp: isRunning && !isSent,
     isPreparing,
     confirm,
   }

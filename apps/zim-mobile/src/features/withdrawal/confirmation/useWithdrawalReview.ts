@@ -101,7 +101,7 @@ export const useWithdrawalReview = () => {
   }
   const netAmount = figures && String(figures.netAmount)
   const fee = figures && String(figures.feeAmount)
-  const { isOver, isSending, isHeldUp, isPreparing, confirm } = useSubmitWithdrawal({
+  const { isOver, isSending, isPreparing, confirm } = useSubmitWithdrawal({
     order,
     address,
     fee: fee ?? '',
@@ -121,7 +121,6 @@ export const useWithdrawalReview = () => {
   return {
     isOver,
     isSending,
-    isHeldUp,
     method,
     isFiat,
     isLoading,
@@ -138,7 +137,7 @@ export const useWithdrawalReview = () => {
     processingTime,
     isConfirmLoading: isSending || isPreparing,
     // Nobody confirms what they haven't seen.
-    isConfirmDisabled: !figures || isReplaced || isHeldUp,
+    isConfirmDisabled: !figures || isReplaced,
     onConfirm: confirm,
   }
 }

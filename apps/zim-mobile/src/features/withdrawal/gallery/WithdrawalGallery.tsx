@@ -43,7 +43,7 @@ const Loading = () => (
 )
 
 const createReview =
-  ({ isSending = false, isHeldUp = false }) =>
+  ({ isSending = false }) =>
   () => (
     <WithdrawalConfirmationView
       assetId="XRP"
@@ -58,16 +58,14 @@ const createReview =
       isFiat={false}
       isLoading={false}
       isSending={isSending}
-      isHeldUp={isHeldUp}
       isConfirmLoading={isSending}
-      isConfirmDisabled={isHeldUp}
+      isConfirmDisabled={false}
       isFidorBannerVisible={false}
       onConfirm={doNothing}
     />
   )
 const Review = createReview({})
 const Sending = createReview({ isSending: true })
-const HeldUp = createReview({ isHeldUp: true })
 const createSuccess = (isMailAwaited: boolean) => () => (
   <WithdrawalSuccessView
     assetId="XRP"
@@ -88,10 +86,9 @@ export const WithdrawalGallery = () => (
       <SampleScreen component={Amount} height={640} />
       <SampleScreen component={Loading} height={640} />
     </Specimens>
-    <Specimens title="the review: ready, while it is sent, and while the last one is open">
+    <Specimens title="the review: ready, and while it is sent">
       <SampleScreen component={Review} height={760} />
       <SampleScreen component={Sending} height={760} />
-      <SampleScreen component={HeldUp} height={760} />
     </Specimens>
     <Specimens title="what comes after, and before">
       <SampleScreen component={Success} height={640} />

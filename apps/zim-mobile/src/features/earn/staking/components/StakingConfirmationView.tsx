@@ -2,7 +2,6 @@ import type { ReactNode, Ref } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ConfirmationView, type TransferDetail } from '@veltra/common-components/transfer-views'
 import { Layout } from '@veltra/design/layout'
-import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm, type SwipeButtonRef } from '@veltra/design/swipe-to-confirm'
 import { useFlowControls } from '../hooks/useFlowControls'
@@ -20,8 +19,6 @@ interface StakingConfirmationViewProps {
   children?: ReactNode
   /** The request runs, and nobody leaves before its answer. */
   isConfirmLoading: boolean
-  /** What became of the last request is still being found out. */
-  isConfirmDisabled: boolean
   onConfirm: () => void
   swipeRef: Ref<SwipeButtonRef>
 }
@@ -31,7 +28,6 @@ export const StakingConfirmationView = ({
   assetId,
   amount,
   isConfirmLoading,
-  isConfirmDisabled,
   onConfirm,
   swipeRef,
   children,
@@ -46,12 +42,10 @@ export const StakingConfirmationView = ({
       header={<Screen.NavBar {...(!isConfirmLoading && controls)} />}
       footer={
         <Layout gap={4} spacingHorizontal={5}>
-          {isConfirmDisabled && <Notification text={t('Shared.lastRequestOpen')} />}
           <SwipeToConfirm
             swipeRef={swipeRef}
             text={t('Shared.swipeToConfirm')}
             isLoading={isConfirmLoading}
-            disabled={isConfirmDisabled}
             onComplete={onConfirm}
           />
         </Layout>

@@ -93,7 +93,6 @@ export const useMove = (type: StakingFlowType) => {
   return {
     swipeRef: useHandleConfirmation(isSubmitted),
     isConfirmLoading: isSubmitted,
-    isConfirmDisabled: isSending && !isSubmitted,
     onConfirm: async () => {
       if (isSending) return
       setIsSubmitted(true)

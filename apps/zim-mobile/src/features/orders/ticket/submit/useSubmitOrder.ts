@@ -24,7 +24,6 @@ import { useDirectOrder } from './useDirectOrder'
 /** Until who trades without confirmations may send the next order. */
 const PAUSE_IN_MS = 4000
 
-/** Stays true after an order whose fate is unknown, until the open orders show it. */
 const isSendingSelector = createLoadingSelector(createOrder)
 
 /** Checks the order of the form, then leads to its review or, for who skips that, sends it at once. */
