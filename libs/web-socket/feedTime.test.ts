@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { getExchangeTime } from '@veltra/api/exchangeTime'
+import { getExchangeTime, keepExchangeTime } from '@veltra/api/exchangeTime'
+import { syncStorageService } from '@veltra/framework/storage'
 import { createFakeServer } from './test/createFakeServer'
 import { WebSocketService } from './version2'
 
@@ -44,10 +45,10 @@ it('learns the clock of the exchange from what feeds send at once', () => {
 })
 
 it('keeps what it has learned over a restart', async () => {
+  keepExchangeTime(syncStorageService)
   connect().say({ feed: 'heartbeat', time: NOW + 2 * HOUR })
   vi.resetModules()
-  await import('./feedTime')
-  await import('./feedTime')
   const restarted = await import('@veltra/api/exchangeTime')
+  restarted.keepExchangeTime(syncStorageService)
   expect(restarted.getExchangeTime()).toBe(NOW + 2 * HOUR)
 })

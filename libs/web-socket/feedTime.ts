@@ -1,8 +1,5 @@
-import { keepExchangeTime, learnTime } from '@veltra/api/exchangeTime'
-import { syncStorageService } from '@veltra/framework/storage'
+import { learnTime } from '@veltra/api/exchangeTime'
 import type { FeedMessage } from './openConnection'
-
-keepExchangeTime(syncStorageService)
 
 /** Messages of the futures exchange that are sent in the moment that they name. */
 const SENT_AT_ONCE: readonly unknown[] = ['heartbeat', 'ticker', 'trade']
