@@ -11,9 +11,6 @@ export const CurrentSessionState = {
 } as const
 export type CurrentSessionState = keyof typeof CurrentSessionState
 
-/** Reduced, but never dispatched, when a user's session has ended: what the device keeps for that user goes with them. */
-export const userLeft = createAction('AUTH/USER_LEFT')
-
 export const signOut = createAction('AUTH/SIGN_OUT', (currentSessionState: CurrentSessionState) => ({
   currentSessionState,
 }))

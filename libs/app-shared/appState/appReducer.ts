@@ -1,7 +1,7 @@
 import { appReady } from '../appShared'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import { device } from '@veltra/platform/device'
-import { signOut, userLeft } from '@veltra/framework/signOut'
+import { signOut } from '@veltra/framework/signOut'
 import { persistReducer } from '@veltra/framework/persist'
 import * as actions from './actions'
 
@@ -92,7 +92,6 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   })),
   on(actions.setHidePortfolioBalances, storePayload),
   on(actions.updateFirstTimeSignInFlow, storePayload),
-  on(userLeft, state => ({ ...state, isInitialAssetPairsSet: false })),
   // The next user is asked from the first question on.
   on(signOut, state => ({ ...state, firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow })),
   on(actions.setWasCreatePasscodeScreenShown, storePayload),

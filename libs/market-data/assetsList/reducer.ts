@@ -2,7 +2,6 @@ import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer } from '@veltra/framework/createReducer'
 import { hasFields, isListOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
-import { userLeft } from '@veltra/framework/signOut'
 import type { RootState } from '@veltra/framework/state'
 import {
   setIsPreparingMarketsSortOrder,
@@ -34,7 +33,6 @@ const INITIAL_STATE: AssetsListState = Object.freeze({
 })
 
 const reducer = createReducer<AssetsListState>(INITIAL_STATE, on => [
-  on(userLeft, state => ({ ...state, bookmarkedSymbols: EMPTY_ARRAY })),
   on(setIsPreparingMarketsSortOrder, (state, { payload }) => ({
     ...state,
     isPreparingAssetPairsOrder: payload.isPreparingAssetPairsOrder ?? state.isPreparingAssetPairsOrder,

@@ -11,16 +11,16 @@ import type { RootState } from '@veltra/framework/state'
 import { resetOnLogout } from './resetOnLogout'
 
 const APP_FIELDS = Object.keys(INITIAL_STATE) as (keyof AppState)[]
-const OF_THE_USER: readonly (keyof AppState)[] = ['firstTimeSignInFlow', 'isInitialAssetPairsSet']
 
 /**
  * What a sign-out leaves as it is: the device's own state, settings of its views, and what is the same for everybody. A
  * slice that is not named here, or a field of one that is named with fields, belongs to the user.
  */
 const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Slice])[] | 'all' } = {
-  app: APP_FIELDS.filter(field => !OF_THE_USER.includes(field)),
+  app: APP_FIELDS.filter(field => field !== 'firstTimeSignInFlow'),
   appShared: 'all',
   assets: 'all',
+  assetsList: 'all',
   branch: 'all',
   homeFilters: 'all',
   notifications: 'all',
@@ -39,7 +39,6 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'showOtherPositions',
     'showTradeTicket',
   ],
-  assetsList: ['assetPairs', 'isPreparingAssetPairsOrder', 'isPreparingBookmarkedAssetPairsOrder'],
   auth: ['checkedAuth', 'deviceApprovalLinkExpired', 'loggingIn', 'loggingOut', 'resetPassword'],
   user: ['bitcoinLightningAgreementAgreed'],
   zimAuth: [
@@ -52,6 +51,9 @@ const KEPT: { readonly [Slice in keyof RootState]?: readonly (keyof RootState[Sl
     'isAuthLoading',
   ],
 }
+
+/** An account lends them to the device, which shows them to visitors, too. */
+const STAYING = ['appShared.quote', 'assetsList.bookmarkedSymbols']
 
 const isKept = (slice: string, field: string) => {
   const fields = KEPT[slice as keyof RootState]
@@ -137,6 +139,8 @@ it.each<[string, readonly Action[], (readonly string[])?]>([
       .filter(field => JSON.stringify(fields[field]) !== JSON.stringify(initial[slice]?.[field]))
       .map(field => ({ slice, field })),
   )
+  const names = left.map(({ slice, field }) => `${slice}.${field}`)
+  expect(names).toEqual(expect.arrayContaining(STAYING))
   // Let the slice forget the field on `signOut`, or name it above if it doesn't belong to the user.
   expect(
     left.filter(({ slice, field }) => !isKept(slice, field)).map(({ slice, field }) => `${slice}.${field}`),

@@ -1,5 +1,10 @@
 import { concatMap, distinctUntilChanged, filter, map, merge, skip } from 'rxjs'
-import { appLanguageSelector, enabledLanguagesSelector, setAppLocale } from '@veltra/app-shared/appShared'
+import {
+  appLanguageSelector,
+  enabledLanguagesSelector,
+  localeSelector,
+  setAppLocale,
+} from '@veltra/app-shared/appShared'
 import { getLocaleByLangTag, splitLocale } from '@veltra/app-shared/intl/locale'
 import { authenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
@@ -21,15 +26,12 @@ const KEY = 'global.language'
 /** Locales as the account writes them: "fr-fr". */
 const toStored = (tag: string) => getLocaleByLangTag(tag).toLowerCase()
 
-/** The account's region stands for the language alone. How numbers and dates are written is up to each device. */
-const getLanguage = (locale = '') => splitLocale(locale)[0]
-
 const takeFromAccount = (stored: string | undefined, state: RootState): Actions => {
-  const current = appLanguageSelector(state)
-  if (!stored) return fillPreference(KEY, toStored(current))
-  const language = getLanguage(stored)
-  const isOffered = enabledLanguagesSelector(state).includes(language)
-  return isOffered && language !== current ? setAppLocale(language) : undefined
+  const current = toStored(appLanguageSelector(state))
+  if (!stored) return fillPreference(KEY, current)
+  const isCurrent = [current, localeSelector(state).toLowerCase()].includes(stored)
+  const isOffered = enabledLanguagesSelector(state).includes(splitLocale(stored)[0])
+  return isOffered && !isCurrent ? setAppLocale(stored) : undefined
 }
 
 export const syncLanguageFromRemote$: Effect = (action$, state$) =>
@@ -58,12 +60,14 @@ export const syncLanguageToRemote$: Effect = (action$, state$) =>
     filter(() => authenticatedSelector(state$.value)),
     concatMap(({ payload: { locale } }) => {
       const state = state$.value
+      const next = toStored(locale)
       const isStored =
         // Another language that is on its way would win otherwise.
         !isPreferenceBeingSavedSelector(state, KEY) &&
-        getLanguage(accountPreferencesSelector(state)?.[KEY]) === getLanguage(locale)
+        // What has just come from the account may name another region than the app would.
+        [next, locale.toLowerCase()].includes(accountPreferencesSelector(state)?.[KEY] ?? '')
       return toActionStream(
-        isStored ? undefined : updateAccountPreferences({ [KEY]: toStored(locale) }, [preferenceNotSaved()]),
+        isStored ? undefined : updateAccountPreferences({ [KEY]: next }, [preferenceNotSaved()]),
       )
     }),
   )

@@ -260,9 +260,9 @@ it('stays with the first currency and language when they are chosen again while 
   expect(store.getState().appShared.language).toBe('en')
 })
 
-it('speaks the language of the account, and writes numbers as the device does', async () => {
+it('speaks the language of the account, whose region it takes over and leaves alone', async () => {
   const { account, clock, store, write } = await start({ ...favoritesOf(), 'global.language': 'fr-ca' })
-  expect(store.getState().appShared).toMatchObject({ language: 'fr', region: undefined })
+  expect(store.getState().appShared).toMatchObject({ language: 'fr', region: 'ca' })
   expect(write).not.toHaveBeenCalled()
   store.dispatch(setAppLocale('en'))
   await clock.pass()
