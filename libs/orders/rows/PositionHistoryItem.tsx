@@ -23,7 +23,7 @@ export interface PositionHistoryItemProps extends SpacingProps {
   volume: string | number
   /** What it has gained or lost, in the quote asset. */
   net?: string
-  /** What it was opened for. */
+  /** What it was closed for. */
   cost?: string
   transactionId: string
 }

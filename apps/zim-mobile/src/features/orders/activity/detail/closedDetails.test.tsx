@@ -136,7 +136,7 @@ it('writes the money of a closed position in cents, and never rounds it up', asy
     cost: '4000.0512',
     margin: '800.0102',
     fee: '1.6',
-    close: { volume: '0.1', cost: '4002.0962', net: '2.04502' },
+    close: { volume: '0.1', cost: '8002.0962', net: '2.04502' },
   } as ClosedPosition
   renderScreen(
     { screen: HistoricalPositionDetailModal, params: { positionId: 'TRADE' } },
@@ -146,10 +146,10 @@ it('writes the money of a closed position in cents, and never rounds it up', asy
   )
   await screen.findByText('Position ID')
   expectRows({
-    'Profit and loss': '+$2.04 USD (+0.05%)',
+    'Profit and loss': '+$2.04 USD (+0.03%)',
     'Opening cost': '$4,000.05 USD',
-    'Closing cost': '$4,002.09 USD',
-    'Total cost': '$4,002.09 USD',
+    'Closing cost': '$8,002.09 USD',
+    'Total cost': '$8,002.09 USD',
     Fee: '$1.60 USD',
   })
 })

@@ -27,7 +27,7 @@ export const useClosedPositionsSection = (showAll = false) => {
     title: t('Portfolio.closedPositions'),
     rows: useSelector(positionsHistorySelector) ?? EMPTY_ARRAY,
     getKey: ({ transaction_id }) => `closed-position-${transaction_id}`,
-    draw: ({ base, quote, price, time, type, volume, cost, close, transaction_id }) => (
+    draw: ({ base, quote, price, time, type, volume, close, transaction_id }) => (
       <PositionHistoryItem
         base={base}
         quote={quote}
@@ -36,7 +36,7 @@ export const useClosedPositionsSection = (showAll = false) => {
         side={type}
         volume={volume}
         net={close?.net}
-        cost={cost}
+        cost={close?.cost}
         transactionId={transaction_id}
       />
     ),

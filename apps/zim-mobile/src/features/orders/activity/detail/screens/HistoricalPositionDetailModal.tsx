@@ -50,7 +50,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
     >
       <DetailRow
         label="tradingActivity.details.profitAndLoss"
-        value={`${signGain(money.format(net))} ${quoteName} (${calculatePnl(close?.net, position.cost)})`}
+        value={`${signGain(money.format(net))} ${quoteName} (${calculatePnl(close?.net, close?.cost)})`}
         tone={Number(net) < 0 ? 'negative' : 'positive'}
       />
       <DetailRow label="tradingActivity.details.status" value={t('Trades.Positions.DetailsTable.closed')} />

@@ -36,7 +36,7 @@ const renderRow = (position: ClosedPosition) => (
     side={position.type}
     volume={Number(position.volume)}
     net={position.close?.net}
-    cost={position.cost}
+    cost={position.close?.cost}
     transactionId={position.transaction_id}
     spacingBottom={5}
   />
