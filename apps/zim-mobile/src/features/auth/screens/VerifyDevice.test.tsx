@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import {
   setDeviceApprovalLinkExpired,
   startCheckDeviceApproval,
@@ -24,9 +25,15 @@ const open = () =>
   })
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
+it('speaks of a new device until every sign-in has to be confirmed', () => {
+  const { store } = open()
+  expect(screen.getByText('Approve new device')).toBeTruthy()
+  act(() => void store.dispatch(setFeatureFlags({ euMandatoryDeviceApproval: true })))
+  expect(screen.getByText('Confirm your sign-in')).toBeTruthy()
+})
+
 it('offers another link again only when none could be sent', async () => {
   const { store, dispatched } = open()
-  expect(screen.getByText('Confirm your sign-in')).toBeTruthy()
   expect(screen.queryByText('Resend link')).toBeNull()
   await pass(10_000)
   fireEvent.click(screen.getByText('Resend link'))

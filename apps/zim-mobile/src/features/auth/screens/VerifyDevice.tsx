@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { translateApiErrorCode } from '@veltra/api/errorCodes'
+import { euMandatoryDeviceApprovalFeatureSelector } from '@veltra/app-shared/flags/selectors'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { CountDown } from '@veltra/common-components/CountDown'
@@ -17,6 +19,7 @@ const VIA_LINK = { viaLink: true }
 export const VerifyDevice = () => {
   const { t } = useTranslation()
   const { username, isSignInApproval } = useParams<Routes.VerifyDevice>()
+  const isApprovalMandatory = useSelector(euMandatoryDeviceApprovalFeatureSelector)
   const { expiresAt, onExpired, error, ...approval } = useDeviceApproval(username)
   const { isLinkExpired } = approval
   const { navigate, closeFlow: leave } = useNavigation()
@@ -45,7 +48,7 @@ export const VerifyDevice = () => {
     <AuthVerifyDevice
       {...approval}
       errorText={error && translateApiErrorCode(error)}
-      isSignInApproval={isSignInApproval}
+      isSignInApproval={isApprovalMandatory && isSignInApproval}
       countDownToExpiration={
         isLinkExpired ? undefined : (
           <CountDown type="body2" expirationTimestampInMs={expiresAt} onExpired={onExpired} />
