@@ -1,10 +1,8 @@
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { createStructuredSelector } from 'reselect'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { useToday } from '@veltra/app-shared/formatting/today'
-import { authenticatedSelector } from '@veltra/authentication/auth'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { ParameterizedSelector, RootState } from '@veltra/framework/state'
@@ -12,6 +10,7 @@ import { loadHistoricalBalances, type ChartContext, type HistoryRequest } from '
 import { getHighLow, getPercentChange } from './performance'
 import * as selectors from './selectors'
 import type { ChartPoint } from './series'
+import { useHistoryLoad } from './useHistoryLoad'
 
 const unlessOfOtherRange =
   <Points>(selector: ParameterizedSelector<ChartContext, Points>) =>
@@ -82,7 +81,8 @@ export const useBalancePerformanceIntervalChart = ({
     () => (points && shouldAppendBalance && balance ? appendNow(points, balance) : points),
     [points, shouldAppendBalance, balance],
   )
-  const prefix = appQuote && chartQuote && appQuote !== chartQuote ? `${chartQuote} ` : ''
+  const isOfOtherCurrency = !!appQuote && !!chartQuote && appQuote !== chartQuote
+  const prefix = isOfOtherCurrency ? `${chartQuote} ` : ''
   const marks = useMemo(
     () => (shouldCalculateHighLow && chartData ? getHighLow(chartData, prefix, balanceFormatter) : undefined),
     [shouldCalculateHighLow, chartData, prefix, balanceFormatter],
@@ -106,6 +106,8 @@ export const useBalancePerformanceIntervalChart = ({
   return {
     chartData,
     pnlChartData,
+    /** Its figures can't stand beside those of the screen. */
+    isOfOtherCurrency,
     isLoading: isLoading || isLoadingHistory,
     isLoadingHistory,
     hasError,
@@ -124,17 +126,12 @@ export const usePortfolioChartNew = ({
   ...options
 }: PortfolioChartOptions) => {
   const appQuote = useSelector(quoteSelector)
-  const isAuthenticated = useSelector(authenticatedSelector)
   const chart = useBalancePerformanceIntervalChart({
     ...options,
     appQuote,
     shouldAppendBalance: true,
     shouldCalculateHighLow,
   })
-  const { loadData } = chart
-  const today = useToday()
-  useEffect(() => {
-    if (isAuthenticated) loadData()
-  }, [isAuthenticated, loadData, today])
+  useHistoryLoad(chart.loadData, chart.loadData)
   return chart
 }

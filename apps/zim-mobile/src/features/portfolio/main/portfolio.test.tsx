@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { isMatch } from 'es-toolkit/compat'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
-import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { learnTime } from '@veltra/api/exchangeTime'
+import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnListStrategies, earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
@@ -15,7 +17,11 @@ import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import { setUserNftWallet, setUserNftWalletError } from '@veltra/portfolio/balances/actions'
 import { portfolioChartTypeSelector } from '@veltra/portfolio/balances/selectors'
-import { setHistoricalBalances } from '@veltra/portfolio/history/actions'
+import {
+  loadHistoricalBalances,
+  setHistoricalBalances,
+  setHistoricalBalancesSpot,
+} from '@veltra/portfolio/history/actions'
 import { renderScreen } from '../../../testing'
 import { PortfolioLoading } from './components/PortfolioLoading'
 import { BalancesScreen } from './screens/BalancesScreen'
@@ -36,7 +42,10 @@ beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true })
   market.isLoaded = true
 })
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  learnTime(Date.now())
+})
 
 const hold = (balances: Record<string, string>) => {
   const entries = Object.entries(balances).map(([asset, balance]) => [
@@ -119,6 +128,41 @@ it('charts the time frame that was chosen', async () => {
       expect.objectContaining({ payload: expect.objectContaining({ intervalKey: '1Y', quote: 'USD' }) }),
     ),
   )
+})
+
+it('compares the spot account with its last day in the same currency, and loads each new day', async () => {
+  // Its day ends when that of the exchange does, not when the user's does.
+  vi.setSystemTime(new Date('2026-06-12T11:59:00Z'))
+  learnTime(Date.parse('2026-06-12T23:59:00Z'))
+  const tellHistory = (quote: string, value: string, day: string) =>
+    setHistoricalBalancesSpot({
+      dates: [Date.parse(day) / 1000],
+      historical_balances_per_asset_category: [{ historical_balances: [value] }],
+      quote,
+      intervalKey: '1M',
+    })
+  const { store, dispatched } = show(hold({ USD: '500' }), tellHistory('USD', '400', '2026-06-12'))
+  const tell = (action: Action) => act(() => void store.dispatch(action))
+  const spot = () => screen.getByTestId('portfolioSpotValue').textContent
+  const countLoads = (quote: string) =>
+    dispatched.filter(({ type, payload }) => {
+      const isLoad = type === loadHistoricalBalances.type
+      return isLoad && isMatch(payload as object, { assetCategory: 'spot', quote })
+    }).length
+  await waitFor(() => expect(spot()).toContain('+25.00'))
+  expect(countLoads('USD')).toBe(1)
+
+  await act(() => vi.advanceTimersByTimeAsync(60_000))
+  expect(countLoads('USD')).toBe(2)
+  expect(spot()).toMatch(/Jun 12.*25.00/)
+  tell(tellHistory('USD', '1000', '2026-06-13'))
+  expect(spot()).toMatch(/Jun 13.*-50.00/)
+
+  tell(setQuote('EUR'))
+  expect(countLoads('EUR')).toBe(1)
+  expect(spot()).not.toContain('50.00')
+  tell(tellHistory('EUR', '500', '2026-06-13'))
+  expect(spot()).toContain('0.00')
 })
 
 it('tells the headers of all pages which chart really shows', async () => {

@@ -86,7 +86,7 @@ const Charts = ({
     high: chart.high,
     low: chart.low,
     intervalKey: chart.intervalKey,
-    isLoading: isLoading || balance === undefined || isFirstLoad,
+    isLoading: isLoading || balance === undefined || isFirstLoad || chart.isOfOtherCurrency,
     loadData: chart.loadData,
     onStartScrubCallback: useConstCallback(() => trackEvent(`${name} chart scrubbing`, { asset })),
   }

@@ -1,13 +1,13 @@
-import { memo, useEffect } from 'react'
+import { memo } from 'react'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
 import { useSelectedAssetCategoriesSpot } from '@veltra/portfolio/history/selectedCategories'
 import { useBalancePerformanceIntervalChart } from '@veltra/portfolio/history/useBalancePerformanceIntervalChart'
+import { useHistoryLoad } from '@veltra/portfolio/history/useHistoryLoad'
 import type { TotalPortfolioBalance } from '@veltra/portfolio/hooks/totalPortfolioBalance'
 import { usePortfolioSummaryContext } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
 import { PortfolioBreakdownView } from './PortfolioBreakdownView'
@@ -18,16 +18,17 @@ interface PortfolioBreakdownProps extends WithConversionFunctions {
 }
 
 const useSpotVariation = (balance?: number): Variation => {
-  const { loadData, percent24hChange, isLoading, hasError } = useBalancePerformanceIntervalChart({
-    appQuote: useSelector(quoteSelector),
-    assetCategory: 'spot',
-    selectedAssetCategory: useSelectedAssetCategoriesSpot(),
-    balance,
-  })
-  const load = useEffectEvent(loadData)
-  useEffect(() => load(), [])
-  const value = balance === undefined ? undefined : percent24hChange
-  return { value, isLoading: value === undefined && isLoading && !hasError }
+  const appQuote = useSelector(quoteSelector)
+  const { loadData, chartData, percent24hChange, isOfOtherCurrency, isLoading, hasError } =
+    useBalancePerformanceIntervalChart({
+      appQuote,
+      assetCategory: 'spot',
+      selectedAssetCategory: useSelectedAssetCategoriesSpot(),
+      balance,
+    })
+  useHistoryLoad(loadData, appQuote)
+  const value = balance === undefined || isOfOtherCurrency ? undefined : percent24hChange
+  return { value, since: chartData?.at(-1)?.time, isLoading: value === undefined && isLoading && !hasError }
 }
 
 /** With the figures that the app adds up itself. */

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { ListItem } from '@veltra/design/list-item'
@@ -7,14 +6,16 @@ import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { lastHistoricalItemSelector } from '@veltra/portfolio/history/selectors'
 import { getTextColor } from '../../amountTexts'
 import { PortfolioBalanceRow } from './PortfolioBalanceRow'
 import { FigureText } from './PortfolioBreakdownWarning'
 
-/** In per cent since the last day of the history; absent while it can't be told. */
+/** What has come of a balance since the last day of its history. */
 export interface Variation {
+  /** In per cent; absent while it can't be told. */
   value?: number
+  /** When that day ended, in seconds. */
+  since?: number
   isLoading: boolean
 }
 
@@ -29,8 +30,7 @@ export const SpotBreakdown = ({ figure, variation }: SpotBreakdownProps) => {
   const { navigate } = useNavigation()
   // What shows as nothing is neither a gain nor a loss.
   const shownVariation = variation.value === undefined ? undefined : Number(variation.value.toFixed(2))
-  const since = useSelector(lastHistoricalItemSelector)?.time
-  const date = since && t('DATE_MED', { val: new Date(since * 1000) })
+  const date = variation.since && t('DATE_MED', { val: new Date(variation.since * 1000) })
   return (
     <PortfolioBalanceRow
       title="Portfolio.breakdown.spot"

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import { isNearZero } from '@veltra/app-shared/formatting/isNearZero'
-import { useToday } from '@veltra/app-shared/formatting/today'
+import { useExchangeDay } from '@veltra/app-shared/formatting/today'
 import { watchForeground } from '@veltra/common-components/polling/watchForeground'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
@@ -46,8 +46,8 @@ export const usePortfolioValue = (appQuote: string) => {
     dispatch(loadHistoricalBalances({ ...ALL, selectedAssetCategory, intervalKey, quote: appQuote }))
   })
   // The screen stays for as long as the app runs, and the history grows by a point a day.
-  const today = useToday()
-  useEffect(() => loadHistory(), [appQuote, today])
+  const day = useExchangeDay()
+  useEffect(() => loadHistory(), [appQuote, day])
   useEffect(() => watchForeground({ onReturn: loadHistory }), [])
   useFetchNftBalance()
 
