@@ -1,8 +1,10 @@
-import { act } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { appStateChanged } from '@veltra/app-shared/appShared'
 import { renderScreen } from '@veltra/testing/renderScreen'
-import { loadMarginEligibilityDeclaration } from '@veltra/user-account/marginEligibility/actions'
+import { setAccountProfile } from '@veltra/user-account/actions'
+import {
+  loadMarginEligibilityDeclaration,
+  setMarginElibilityDeclaration,
+} from '@veltra/user-account/marginEligibility/actions'
 import { useRefetchEligibilityStatus } from './useRefetchEligibilityStatus'
 
 const Screen = () => {
@@ -10,13 +12,14 @@ const Screen = () => {
   return null
 }
 
-it('looks again when the user comes back to the app, as they may have been at another device', () => {
-  const { store, dispatched } = renderScreen(Screen)
-  const countLoads = () =>
-    dispatched.filter(({ type }) => type === loadMarginEligibilityDeclaration.type).length
-  const first = countLoads()
-  act(() => void store.dispatch(appStateChanged('background')))
-  expect(countLoads()).toBe(first)
-  act(() => void store.dispatch(appStateChanged('active')))
-  expect(countLoads()).toBe(first + 1)
+it.each([
+  ['pending', 1],
+  ['rejected', 0],
+])('asks how a declaration stands that is %s: %i times', (status, times) => {
+  const { dispatched } = renderScreen(
+    Screen,
+    setAccountProfile({ tier: 3, tier_bucket: 'zim_personal', country: 'US' }),
+    setMarginElibilityDeclaration({ eligible_contract_participant: { declaration: 'disabled', status } }),
+  )
+  expect(dispatched.filter(({ type }) => type === loadMarginEligibilityDeclaration.type)).toHaveLength(times)
 })

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
@@ -12,7 +13,7 @@ import {
   marginUpdateUserFlags,
 } from '@veltra/margin/account/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
@@ -21,6 +22,7 @@ import { renderScreen } from '../../../testing'
 import { CurrencySelect } from './screens/CurrencySelect'
 import { DisableMarginTrading } from './screens/DisableMarginTrading'
 import { MarginTrading } from './screens/MarginTrading'
+import { StartMarginCertification } from './screens/StartMarginCertification'
 
 const open = (flags: MarginFlags) =>
   renderScreen(MarginTrading, marginSetUserFlags({ ecp_status: 'eligible_certified', ...flags }))
@@ -35,11 +37,10 @@ it('has nothing to set for who is not certified', async () => {
 })
 
 it.each([
-  ['Not declared', 'unset', '', Routes.MarginTradingStartCertification],
+  ['Not declared', 'unset', '', Routes.SubmitMarginEligibilityDeclarationPanel],
   ['Not eligible', 'disabled', 'user-rejected', Routes.MarginEligibilityRejectedPanel],
 ] as const)('lets each user declare themselves once: %s', async (text, declaration, status, route) => {
-  renderScreen(
-    MarginTrading,
+  const user = [
     marginSetUserFlags({ ecp_status: 'eligible_uncertified' }),
     setCsrfAuth('token'),
     setAuthenticated(true),
@@ -47,9 +48,17 @@ it.each([
     setAccountProfile({ tier: 3, tier_bucket: 'zim_personal', country: 'US' }),
     setDocuments(null),
     setMarginElibilityDeclaration({ eligible_contract_participant: { declaration, status } }),
-  )
+  ]
+  const { unmount } = renderScreen(MarginTrading, ...user)
   await screen.findByText(text)
   fireEvent.click(screen.getByRole('button', { name: /^Eligibility/ }))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.MarginTradingStartCertification))
+  unmount()
+
+  renderScreen(StartMarginCertification, ...user)
+  const routes = [{ name: Routes.MarginTradingMain }, { name: 'TestedScreen' }]
+  act(() => navigatorRef.current?.dispatch(CommonActions.reset({ index: 1, routes })))
+  fireEvent.click(await screen.findByRole('button', { name: 'Begin verification' }))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
 })
 

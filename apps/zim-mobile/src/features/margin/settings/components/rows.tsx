@@ -3,12 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { Switch } from '@veltra/design/switch'
 import { Text } from '@veltra/design/text'
 import { marginUpdateUserFlags } from '@veltra/margin/account/actions'
-import type { RootState } from '@veltra/framework/state'
-import { eligibilityPanelSelector } from '@veltra/margin/account/eligibility'
-import { useRefetchEligibilityStatus } from '@veltra/margin/account/useRefetchEligibilityStatus'
-import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { marginEligibilityStatusSelector } from '@veltra/user-account/marginEligibility/selectors'
-import { isDeclarationRequiredInCountry } from '@veltra/user-account/marginEligibility/sentences'
 import {
   marginEcpStatusSelector,
   marginIsEnabledSelector,
@@ -26,20 +21,10 @@ const Value = ({ children }: { children?: string }) => (
   </Text>
 )
 
-/** Where the row about the certification leads. Who has declared themselves already may not do so anew. */
-const certificationSelector = (state: RootState) => {
-  const start = Routes.MarginTradingStartCertification
-  if (!isDeclarationRequiredInCountry(accountProfileCountrySelector(state))) return start
-  const panel = eligibilityPanelSelector(state)
-  return panel === Routes.SubmitMarginEligibilityDeclarationPanel ? start : panel
-}
-
 /** Whether the user is certified for margin. */
 export const MarginEligibility = () => {
   const { t, i18n } = useTranslation()
   const { navigate } = useNavigation()
-  const panel = useSelector(certificationSelector)
-  useRefetchEligibilityStatus()
   // The margin account knows only who is certified.
   const isRejected = useSelector(marginEligibilityStatusSelector) === 'REJECTED'
   const status = useSelector(marginEcpStatusSelector)
@@ -49,7 +34,7 @@ export const MarginEligibility = () => {
       isLastItem
       title={t(`${TEXTS}.marginEligibility`)}
       right={<Value>{t(i18n.exists(key) ? key : `${TEXTS}.ecpStatus.Unknown`)}</Value>}
-      onPress={panel && (() => navigate(panel))}
+      onPress={() => navigate(Routes.MarginTradingStartCertification)}
     />
   )
 }

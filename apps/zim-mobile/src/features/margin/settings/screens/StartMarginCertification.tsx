@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { eligibilityPanelSelector } from '@veltra/margin/account/eligibility'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
-import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { isDeclarationRequiredInCountry } from '@veltra/user-account/marginEligibility/sentences'
@@ -9,22 +9,22 @@ import { PanelTemplate } from '../../components/PanelTemplate'
 
 const TEXTS = 'Account.settings.marginTrading.startCertification'
 
-/** Leads to the certification: a declaration where a law asks for one, elsewhere somebody who can help. */
+/**
+ * Leads to the certification where a law asks for one, elsewhere to somebody who can help. Who has declared themselves
+ * already may not do so anew.
+ */
 export const StartMarginCertification = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const country = useSelector(accountProfileCountrySelector)
+  const isDeclarationRequired = isDeclarationRequiredInCountry(useSelector(accountProfileCountrySelector))
+  const panel = useSelector(eligibilityPanelSelector)
   const { handlePress: openSupport } = useOpenSupportPressHandler()
   return (
     <PanelTemplate
       title={t(`${TEXTS}.title`)}
       subtitle={t(`${TEXTS}.mainContent`)}
       primaryButtonTitle={t(`${TEXTS}.beginVerification`)}
-      onPrimaryButtonPress={() =>
-        isDeclarationRequiredInCountry(country)
-          ? navigate(Routes.SubmitMarginEligibilityDeclarationPanel)
-          : openSupport()
-      }
+      onPrimaryButtonPress={() => (isDeclarationRequired && panel ? navigate(panel) : openSupport())}
       secondaryButtonTitle={t(`${TEXTS}.verifyLater`)}
     />
   )
