@@ -3,7 +3,7 @@ import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { moneySearchEnded } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
-import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
@@ -216,6 +216,26 @@ it('counts what earns by itself in the spot balance alone', () => {
   expect(select.earnTotalRewardsSelector(state)).toBe(3.3)
   expect(select.earnAllocationsPendingByAssetSelector(state, { assetName: 'DOT' })).toHaveLength(1)
   expect(select.earnAllocationsPendingByAssetSelector(state, { assetName: 'ETH' })).toEqual([])
+})
+
+it('counts no values of another currency, and loads those of the new one', async () => {
+  const { client, clock, store } = setUp()
+  const tellIn = (converted_asset: string) =>
+    client.listAllocations.mockResolvedValue({
+      data: { result: { items: [allocation('A', 'DOT', 5)], converted_asset } },
+    } as never)
+  tellIn('USD')
+  store.dispatch(setFeatureFlags({ ENABLE_STAKING: true }))
+  store.dispatch(actions.earnListAllocations())
+  await clock.pass()
+  expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(50)
+
+  tellIn('EUR')
+  store.dispatch(setQuote('EUR'))
+  expect(select.earnAllocatedBalanceSelector(store.getState())).toBeNull()
+  await clock.pass()
+  expect(client.listAllocations).toHaveBeenLastCalledWith({ query: { converted_asset: 'EUR' } })
+  expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(50)
 })
 
 it('joins the terms of an asset into one offer', () => {

@@ -1,4 +1,4 @@
-import { distinctUntilChanged, filter, map, type SchedulerLike } from 'rxjs'
+import { distinctUntilChanged, filter, map, skip, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
@@ -167,6 +167,16 @@ const storeNoAllocations$: Effect = (_action$, state$) =>
     map(() => actions.earnSetAllocations({ items: [], converted_asset: quoteSelector(state$.value) })),
   )
 
+/** Another tab or device may have changed it, too. */
+const followCurrency$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(quoteSelector),
+    distinctUntilChanged(),
+    skip(1),
+    filter(() => mayHaveStakesSelector(state$.value)),
+    map(() => actions.earnListAllocations()),
+  )
+
 export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
   const earnPollAllocateStrategyStatus$ = createStatusPoll(
     actions.earnPollAllocateStrategyStatus,
@@ -189,6 +199,7 @@ export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike)
     earnPollDeallocateStrategyStatus$,
     createSettledLoad(scheduler),
     storeNoAllocations$,
+    followCurrency$,
   ]
 }
 

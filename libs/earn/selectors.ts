@@ -1,7 +1,9 @@
 import { groupBy } from 'es-toolkit/array'
 import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
+import { quoteSelector } from '@veltra/app-shared/appShared'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { ParameterizedSelector, RootState, Selector } from '@veltra/framework/state'
@@ -85,11 +87,19 @@ export const earnDeallocateStrategyStatusPendingSelector = ({ earn }: RootState)
 
 // Amounts. What earns by itself stays in the spot balance, and is counted there alone.
 
+/** After a change of the user's currency the values of the old one stay until the allocations have come again. */
+const areInUsersCurrencySelector = (state: RootState) => {
+  const currency = earnAllocationsConvertedAsset(state)
+  return !currency || getCommonAssetName(currency) === getCommonAssetName(quoteSelector(state))
+}
+
 const createValueSelector = (
   allocationsSelector: Selector<Allocations | null | undefined>,
   getValue: GetAmount,
 ): Selector<number | null> =>
-  createSelector([allocationsSelector], allocations => (allocations ? sumOf(allocations, getValue) : null))
+  createSelector([allocationsSelector, areInUsersCurrencySelector], (allocations, areInUsersCurrency) =>
+    allocations && areInUsersCurrency ? sumOf(allocations, getValue) : null,
+  )
 
 const createAmountSelector = (getAmount: GetAmount): ParameterizedSelector<OfAsset, number> =>
   createCachedSelector(

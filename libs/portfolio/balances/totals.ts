@@ -1,7 +1,7 @@
+import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
-import type { Balances } from '@veltra/api/apiSlice/actions/balances'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { earnOnHoldBalanceSelector } from '@veltra/earn/selectors'
+import { earnOnHoldBalancesSelector } from '@veltra/earn/selectors'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
 import type { WithConversionFunctions } from './conversion'
@@ -10,7 +10,9 @@ import { sumCryptoBalances, sumFiatBalances, sumParachainBalances } from './sums
 
 // All in the user's currency; null while the balances or their prices are not known.
 
-const createTotalSelector = (balancesSelector: Selector<Balances | null>, sum: typeof sumFiatBalances) =>
+type Sum = typeof sumFiatBalances
+
+const createTotalSelector = (balancesSelector: Selector<Parameters<Sum>[0]>, sum: Sum) =>
   createCachedSelector(
     ({ conversionFunctions }: WithConversionFunctions) => conversionFunctions,
     ({ conversionFunctions: { loaded, getConvertedPriceToAppCurrency: toAppCurrency } }) =>
@@ -26,9 +28,14 @@ export const parachainBalanceSelector = createTotalSelector(
   sumParachainBalances,
 )
 
+const onHoldValueSelector = createTotalSelector(
+  createSelector([earnOnHoldBalancesSelector], amounts => mapValues(amounts, (balance = 0) => ({ balance }))),
+  sumCryptoBalances,
+)
+
 /** Without what is allocated to earn. As long as that isn't known, what still counts as spot balance is left in. */
 export const spotBalanceSelector = (state: RootState, params: WithConversionFunctions) => {
   const fiat = fiatBalanceSelector(state, params)
   const crypto = cryptoBalanceSelector(state, params)
-  return fiat === null || crypto === null ? null : fiat + crypto - (earnOnHoldBalanceSelector(state) ?? 0)
+  return fiat === null || crypto === null ? null : fiat + crypto - (onHoldValueSelector(state, params) ?? 0)
 }

@@ -1,10 +1,8 @@
 import { isEqual } from 'es-toolkit/predicate'
-import { useEffect } from 'react'
+import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
-import { BehaviorSubject, combineLatest, distinctUntilChanged, filter, map } from 'rxjs'
-import { useConst } from '@veltra/design/hooks'
+import { distinctUntilChanged, map } from 'rxjs'
 import { useFocusObservable } from '@veltra/framework/hooks'
-import type { BalancesMessage } from '@veltra/futures/balances/FuturesBalancesService'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
 import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
@@ -17,25 +15,28 @@ export interface FuturesBalance {
   pnl: number
 }
 
+const createDollarStream = () =>
+  futuresBalancesService.balancesSocket.pipe(
+    map(({ flex_futures: { balance_value = 0, pnl = 0 } }): FuturesBalance => ({
+      value: balance_value,
+      pnl,
+    })),
+    distinctUntilChanged(isEqual),
+  )
+
 /** Null until it is known, and for who has no futures account. It outlives a session at the venue that has to begin anew. */
 export const useFuturesBalance = ({
   loaded,
   getConvertedPriceToAppCurrency,
 }: ConversionFunctions): FuturesBalance | null => {
   const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
-  const dollarPrice = getConvertedPriceToAppCurrency(DEFAULT_QUOTE_CURRENCY)
-  const dollarPrice$ = useConst(() => new BehaviorSubject(dollarPrice))
-  useEffect(() => dollarPrice$.next(dollarPrice), [dollarPrice$, dollarPrice])
-
-  const [balance] = useFocusObservable(() =>
-    combineLatest([futuresBalancesService.balancesSocket, dollarPrice$]).pipe(
-      filter((news): news is [BalancesMessage, number] => news[1] !== null),
-      map(([{ flex_futures }, price]) => ({
-        value: (flex_futures.balance_value ?? 0) * price,
-        pnl: (flex_futures.pnl ?? 0) * price,
-      })),
-      distinctUntilChanged(isEqual),
-    ),
+  const [dollars] = useFocusObservable(createDollarStream)
+  const price = getConvertedPriceToAppCurrency(DEFAULT_QUOTE_CURRENCY)
+  return useMemo(
+    () =>
+      mayHaveWallet && loaded && dollars && price !== null
+        ? { value: dollars.value * price, pnl: dollars.pnl * price }
+        : null,
+    [mayHaveWallet, loaded, dollars, price],
   )
-  return mayHaveWallet && loaded ? (balance ?? null) : null
 }

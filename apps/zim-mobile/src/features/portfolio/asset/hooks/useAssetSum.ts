@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux'
-import { earnAllocatedBalanceSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { addUp } from '@veltra/framework/sum'
@@ -22,7 +23,7 @@ export const useAssetSum = (assetId: string) => {
   const total = useParameterizedSelector(totalAssetBalanceSelector, { assetName: assetId })
   const inFutures = useFuturesAssetBalance(assetId)
   const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
-  const areAllocationsKnown = useSelector(earnAllocatedBalanceSelector) !== null
+  const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const underWay = addAll(useTransfersUnderWay(assetId))
   const sum = addUp({
     spot: {
