@@ -7,7 +7,7 @@ const OTHER: Look<string> = { candidates: ['other'] }
 const FOUND: Look<string> = { found: 'own', candidates: ['other', 'own'] }
 
 const found = { name: 'found', found: 'own' } as const
-const unclear = { name: 'unclear', candidates: ['other'] } as const
+const missing = { name: 'missing', candidates: [] } as const
 
 it.each<
   [
@@ -16,38 +16,29 @@ it.each<
     ends: readonly (SearchEnd<string> & { at: number })[],
   ]
 >([
-  ['finds it in late lists', second => (second < 5 ? NOTHING : FOUND), [{ ...found, at: 6 }]],
-  ['misses what no list shows', () => NOTHING, [{ name: 'missing', at: 18 }]],
-  ['names what may be it', () => OTHER, [{ ...unclear, at: 18 }]],
+  ['finds it in late lists', second => (second < 5 ? NOTHING : FOUND), [{ ...found, at: 7 }]],
   [
-    'finds it after it was missing',
-    second => (second < 60 ? NOTHING : FOUND),
+    'tells what shows so far, and whatever shows later',
+    second => (second < 60 ? NOTHING : second < 120 ? OTHER : FOUND),
     [
-      { name: 'missing', at: 18 },
-      { ...found, at: 60 },
+      { ...missing, at: 32 },
+      { ...missing, candidates: ['other'], at: 64 },
+      { ...found, at: 129 },
     ],
   ],
   [
-    'doesn’t know while nobody can look',
+    'tells nothing before anybody could look',
     second => {
-      if (second < 170) throw new Error('offline')
+      if (second < 900) throw new Error('offline')
       return NOTHING
     },
-    [{ name: 'unclear', candidates: [], at: 180 }],
-  ],
-  [
-    'tells only once what the last look has shown',
-    second => {
-      if (second < 160) throw new Error('offline')
-      return NOTHING
-    },
-    [{ name: 'missing', at: 178 }],
+    [{ ...missing, at: 928 }],
   ],
 ])('%s', async (_rule, look, ends) => {
   const clock = createClock()
   const now = () => clock.frame / 1000
   const told: object[] = []
-  findLost(async () => look(now()), clock).subscribe(end => told.push({ ...end, at: now() }))
-  for (let second = 0; second <= 200; second++) await clock.pass(1000)
+  findLost(async () => look(now()), clock).subscribe(end => told.push({ ...end, at: Math.ceil(now()) }))
+  for (let second = 0; second <= 1000; second++) await clock.pass(1000)
   expect(told).toEqual(ends)
 })

@@ -80,21 +80,20 @@ it('takes back the question whether to send more once it is known what became of
 })
 
 it.each([
-  ['nothing is new', [OLD], [OLD], { name: 'missing' }, false],
-  ['only another one is new', [OLD], [OTHER, OLD], { name: 'unclear', candidates: ['other'] }, true],
+  ['nothing is new', [OLD], [OLD], { name: 'missing', candidates: [] }],
+  ['only another one is new', [OLD], [OTHER, OLD], { name: 'missing', candidates: ['other'] }],
   [
     'nobody knows what was there before',
     new Error(),
     [OLD, OTHER],
-    { name: 'unclear', candidates: ['old'] },
-    true,
+    { name: 'missing', candidates: ['old'] },
   ],
-])('says what can be told when %s', async (_case, before, after, end, isOpen) => {
+])('says what can be told when %s', async (_case, before, after, end) => {
   const { press, wait, show } = setUp(before)
   await press()
   show(...after)
-  expect(await wait(30)).toEqual([end])
-  expect(isOnItsWay('withdrawal', 'XBT')).toBe(isOpen)
+  expect(await wait(40)).toEqual([end])
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
 })
 
 it('takes none for it of which the exchange has told by its answer', async () => {
@@ -103,11 +102,11 @@ it('takes none for it of which the exchange has told by its answer', async () =>
   await press()
   await press()
   show(NEW)
-  expect(await wait(30)).toEqual([{ name: 'missing' }])
+  expect(await wait(40)).toEqual([{ name: 'missing', candidates: [] }])
 })
 
 it.each([
-  ['only the second', [NEW], { name: 'missing' }],
+  ['only the second', [NEW], { name: 'missing', candidates: [] }],
   ['both', [NEW, { id: 'late', isSame: true }], { name: 'found', found: 'late' }],
 ])(
   'tells of two equal ones, of which the second was accepted, when there is %s',
@@ -117,7 +116,7 @@ it.each([
     request.mockResolvedValueOnce({ data: {} })
     await press()
     show(...listed)
-    expect(await wait(30)).toEqual([end])
+    expect(await wait(40)).toEqual([end])
   },
 )
 

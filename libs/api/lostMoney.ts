@@ -136,8 +136,7 @@ const search = (lost: Search, scheduler: SchedulerLike): Observable<Action> =>
     const end$ = findLost(createLook(lost), scheduler).pipe(
       mergeMap(end => {
         if (end.name === 'found') told.add(end.found)
-        // What the exchange surely doesn't have may go out again.
-        if (end.name !== 'unclear') underWay.delete(id)
+        if (end.name === 'found') underWay.delete(id)
         const isNews = moneyNotes.end(lost.note, end.name) || !lost.isOfOtherPage
         return from([...lost.show(), ...(isNews ? [moneySearchEnded(id, { kind, asset }, end)] : [])])
       }),

@@ -3,7 +3,7 @@ import { sessionChange$ } from '@veltra/framework/session'
 import { createStoredJson } from '@veltra/framework/storedJson'
 import { storedSession } from '@veltra/framework/storedSession'
 import { createUniqueId } from '@veltra/platform/uniqueId'
-import type { SearchEnd } from './findLost'
+import { PATIENCE_IN_MS, type SearchEnd } from './findLost'
 
 export type MoneyKind = 'withdrawal' | 'transfer' | 'deposit' | 'stake' | 'unstake'
 
@@ -35,9 +35,6 @@ export interface MoneyNote {
   readonly end?: EndName
 }
 
-/** Lists that don't show it by then never will. */
-const LIFETIME_IN_MS = 5 * 60 * 1000
-
 const isNotes = isListOf(
   hasFields({
     id: isText,
@@ -52,7 +49,7 @@ const stored = createStoredJson<readonly MoneyNote[]>('sentMoney', isNotes, [])
 
 const read = () => {
   const isCurrent = ({ session, sentAt }: MoneyNote) =>
-    session === storedSession.getMark() && Math.abs(Date.now() - sentAt) < LIFETIME_IN_MS
+    session === storedSession.getMark() && Math.abs(Date.now() - sentAt) < PATIENCE_IN_MS
   return stored.read().filter(isCurrent)
 }
 
@@ -89,8 +86,5 @@ export const moneyNotes = {
   },
   of: (type: string) => read().filter(note => note.type === type),
   /** Those that may still be carried out. */
-  open: () =>
-    read()
-      .filter(({ end }) => end !== 'missing')
-      .map(({ sent }) => sent),
+  open: () => read().map(({ sent }) => sent),
 }

@@ -18,8 +18,8 @@ it('shows only the last word on money whose answer was lost', async () => {
   send(moneyLost(1, LOST))
   expect(await passTitle(0)).toBeUndefined()
   expect(await passTitle(500)).toBe('We don’t know whether your withdrawal was sent')
-  send(moneySearchEnded(1, LOST, { name: 'missing' }))
-  expect(await passTitle(0)).toBe('Your withdrawal wasn’t sent')
+  send(moneySearchEnded(1, LOST, { name: 'missing', candidates: [] }))
+  expect(await passTitle(0)).toBe('We couldn’t find out whether your withdrawal was sent')
   // Very late lists show it all the same.
   send(moneySearchEnded(1, LOST, { name: 'found', found: 'id' }))
   expect(await passTitle(0)).toBe('Your withdrawal has started')
