@@ -3,11 +3,13 @@ import { Observable, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { changeSession } from '@veltra/framework/session'
 import { setAssets } from '@veltra/market-data/assets/actions'
+import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { setAuthToken } from '@veltra/web-socket/state/actions'
@@ -37,8 +39,9 @@ const setUp = () => {
       log.push(`subscribe ${token}`)
       return () => log.push(`unsubscribe ${token}`)
     })
+  const clock = createClock()
   const { store, dispatched } = startStore(
-    createBalancesEffects({ feed: { socket, balances }, getTransferStatuses: async () => [] }),
+    createBalancesEffects({ feed: { socket, balances }, getTransferStatuses: async () => [] }, clock),
   )
   const say = (type: string, ...data: object[]) => socket.next({ channel: 'balances', type, data })
   const wallets = (spot: number, liquid = 0) => [
@@ -47,7 +50,7 @@ const setUp = () => {
     { type: 'earn', id: 'bonded', balance: 99 },
   ]
   const balanceOf = (assetName: string) => BalanceSelector(store.getState(), { assetName })
-  return { store, dispatched, log, say, wallets, balanceOf }
+  return { store, dispatched, clock, log, say, wallets, balanceOf }
 }
 
 it.each([
@@ -65,17 +68,23 @@ it.each([
   ],
   ['after a feed was away', 'snapshot', { asset: 'XBT', balance: 1 }, 1],
   ['but not for a trade', 'update', { asset: 'XBT', type: 'trade', balance: 1 }, 0],
-])('loads what is staked anew %s', (_when, type, record, loads) => {
-  const app = setUp()
-  signIn(app)
-  app.store.dispatch(setFeatureFlags({ ENABLE_STAKING: true }))
-  app.store.dispatch(setCsrfAuth('held'))
-  app.store.dispatch(setAuthenticated(true))
-  app.say('snapshot')
-  expect(app.dispatched).not.toContainEqual(earnListAllocations())
-  app.say(type, record)
-  expect(app.dispatched.filter(action => action.type === earnListAllocations.type)).toHaveLength(loads)
-})
+])(
+  'loads what is staked anew %s, and again when the list must show it',
+  async (_when, type, record, loads) => {
+    const app = setUp()
+    signIn(app)
+    app.store.dispatch(setFeatureFlags({ ENABLE_STAKING: true }))
+    app.store.dispatch(setCsrfAuth('held'))
+    app.store.dispatch(setAuthenticated(true))
+    app.say('snapshot')
+    expect(app.dispatched).not.toContainEqual(earnListAllocations())
+    app.say(type, record)
+    const countLoads = () => app.dispatched.filter(action => action.type === earnListAllocations.type).length
+    expect(countLoads()).toBe(loads)
+    await app.clock.pass(SETTLED_AFTER_MS)
+    expect(countLoads()).toBe(2 * loads)
+  },
+)
 
 const signIn = ({ store }: ReturnType<typeof setUp>) => {
   store.dispatch(setAuthToken('A'))

@@ -1,7 +1,20 @@
-import { concatMap, filter, first, ignoreElements, mergeMap, type Observable } from 'rxjs'
+import {
+  concatMap,
+  filter,
+  first,
+  ignoreElements,
+  merge,
+  mergeMap,
+  of,
+  type Observable,
+  type SchedulerLike,
+} from 'rxjs'
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import { getWalletTransferStatuses, type WalletTransferStatus } from '@veltra/api/operations/wallets'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { earnListAllocations } from '@veltra/earn/actions'
+import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
@@ -19,7 +32,18 @@ interface Dependencies {
   getTransferStatuses: (wallet: string) => Promise<readonly WalletTransferStatus[]>
 }
 
-export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencies): readonly Effect[] => {
+/** What is staked is listed some seconds later than the feed tells of it, and would count twice until then, or not at all. */
+const readStakesTwice = (scheduler?: SchedulerLike) =>
+  mergeMap((action: Action) =>
+    action.type === earnListAllocations.type
+      ? merge(of(action), of(action).pipe(whenSettled(scheduler)))
+      : of(action),
+  )
+
+export const createBalancesEffects = (
+  { feed, getTransferStatuses }: Dependencies,
+  scheduler?: SchedulerLike,
+): readonly Effect[] => {
   const webSocketBalanceSubscriptionManager$: Effect = (_action$, state$) =>
     whileTokenHolds(state$, token => feed.balances(token)).pipe(ignoreElements())
 
@@ -34,6 +58,7 @@ export const createBalancesEffects = ({ feed, getTransferStatuses }: Dependencie
             mergeMap(state => readBalancesMessage(message, state)),
           ),
         ),
+        readStakesTwice(scheduler),
       ),
     )
 
