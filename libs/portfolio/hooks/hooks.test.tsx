@@ -136,7 +136,7 @@ it("takes the exchange's figures when it reckons: the first read, then the feed"
   expect(getTotals().totalBalance.value).toBe(645)
 })
 
-it('moves the last point of a chart once a minute', () => {
+it('moves the last point of a chart once a minute, and at once when the app was away', () => {
   const { wrapper } = setUpApp()
   vi.useFakeTimers()
   const { result, rerender } = renderHook(
@@ -155,4 +155,15 @@ it('moves the last point of a chart once a minute', () => {
   expect(result.current).toBe(7)
   pass(1)
   expect(result.current).toBe(8)
+
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  }
+  for (const balance of [9, 10]) {
+    pass(4000)
+    rerender(balance)
+    pass(1000)
+    expect(result.current).toBe(balance)
+  }
 })

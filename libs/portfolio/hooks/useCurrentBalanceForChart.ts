@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
-import { map, timer } from 'rxjs'
+import { distinctUntilChanged, map, merge, Observable, startWith, switchAll, take, timer } from 'rxjs'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
-import { minutes } from '@veltra/app-shared/utils/time'
+import { minutes, seconds } from '@veltra/app-shared/utils/time'
+import { watchForeground } from '@veltra/common-components/polling/watchForeground'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
@@ -26,6 +27,17 @@ const getPrice = (asset: string, quote: string) =>
     tickersService.getCache(),
   )
 
+const return$ = new Observable<void>(subscriber => watchForeground({ onReturn: () => subscriber.next() }))
+
+/** In seconds. Balances and prices come anew one after the other when the app was away. */
+const CATCHING_UP = 15
+
+const look$ = return$.pipe(
+  map(() => merge(timer(0, seconds(1)).pipe(take(CATCHING_UP)), timer(minutes(1), minutes(1)))),
+  startWith(timer(0, minutes(1))),
+  switchAll(),
+)
+
 /** The last point of a balance chart, in the chart's own currency. It moves once a minute, as often as anybody sees. */
 export const useCurrentBalanceForChart = ({
   currentBalance,
@@ -48,10 +60,17 @@ export const useCurrentBalanceForChart = ({
     return price ? latest.current * price : null
   }
 
-  const [point = null] = useFocusObservable(
-    () => timer(0, minutes(1)).pipe(map(read)),
-    [chartQuote, appQuote, asset],
+  const subject = [asset, appQuote, chartQuote].join()
+  const [point] = useFocusObservable(
+    () =>
+      look$.pipe(
+        map(read),
+        distinctUntilChanged(),
+        map(value => ({ subject, value })),
+      ),
+    [subject],
     { disabled: currentBalance === null || isLoading },
   )
-  return point
+  // What was counted in another currency is none of this chart's.
+  return point?.subject === subject ? point.value : null
 }
