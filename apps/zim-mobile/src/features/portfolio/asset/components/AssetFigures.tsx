@@ -3,10 +3,11 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { Layout } from '@veltra/design/layout'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { isSumUnknown, type Sum } from '@veltra/framework/sum'
+import type { Sum } from '@veltra/framework/sum'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { PortfolioSource } from '@veltra/portfolio/hooks/totalPortfolioBalance'
+import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { PortfolioBalanceChange } from '../../components/header/PortfolioBalanceChange'
 import { PortfolioPercentChange } from '../../components/header/PortfolioPercentChange'
@@ -20,7 +21,7 @@ interface AssetFiguresProps {
 
 /** How much there is of the asset, and what it is worth. It follows the price, so that the page need not. */
 export const AssetFigures = ({ assetId, sum }: AssetFiguresProps) => {
-  const { value: balance, isLoading } = sum
+  const { balance, isLoading } = useShownTotal(sum)
   const quote = useSelector(quoteSelector)
   const price = useAssetValueConvertPrice(assetId, quote)
   const { getFormattedValue } = useGetFormattedValueAndCommonName({
@@ -33,7 +34,7 @@ export const AssetFigures = ({ assetId, sum }: AssetFiguresProps) => {
       <PortfolioBalanceChange
         noScrollFontSize
         isLoading={isLoading}
-        balance={isSumUnknown(sum) ? undefined : balance}
+        balance={balance}
         balanceAsset={getCommonAssetName(assetId)}
       />
       <PortfolioPercentChange assetId={assetId} isLoading={isLoading} />

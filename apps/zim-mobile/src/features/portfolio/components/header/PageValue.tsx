@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 import { Layout } from '@veltra/design/layout'
-import { isSumUnknown, type Sum } from '@veltra/framework/sum'
+import type { Sum } from '@veltra/framework/sum'
 import type { PortfolioSource } from '@veltra/portfolio/hooks/totalPortfolioBalance'
+import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { PortfolioBalanceChange } from './PortfolioBalanceChange'
 import { PortfolioPercentChange } from './PortfolioPercentChange'
@@ -16,15 +17,12 @@ interface PageValueProps {
 /** What the page of one part of the portfolio is about, above its chart. */
 export const PageValue = ({ label, value, warning }: PageValueProps) => {
   const Warning = PortfolioValueWarning[warning]
+  const { balance, isLoading, hasError } = useShownTotal(value)
   return (
     <Layout spacingHorizontal={5}>
       {label}
-      <PortfolioBalanceChange
-        noScrollFontSize
-        balance={isSumUnknown(value) ? undefined : value.value}
-        isLoading={value.isLoading}
-      />
-      <PortfolioPercentChange isLoading={value.isLoading} hasError={value.lacks.length > 0} />
+      <PortfolioBalanceChange noScrollFontSize balance={balance} isLoading={isLoading} />
+      <PortfolioPercentChange isLoading={isLoading} hasError={hasError || value.lacks.length > 0} />
       <Warning value={value} spacingTop={2} />
     </Layout>
   )

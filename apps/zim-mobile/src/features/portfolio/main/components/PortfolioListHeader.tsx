@@ -7,6 +7,7 @@ import {
   useSelectedAccountPnlAll,
   useSelectedAssetCategoriesAll,
 } from '@veltra/portfolio/history/selectedCategories'
+import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
 import { PortfolioPercentChange } from '../../components/header/PortfolioPercentChange'
@@ -19,13 +20,14 @@ export const PortfolioListHeader = ({ figures }: { figures: ReturnType<typeof us
   const { totals, chartedBalance, conversionFunctions } = figures
   const { totalBalance } = totals
   const { isLoading } = totalBalance
+  const { hasError } = useShownTotal(totalBalance)
   const isAutoEarnEnabled = useSelector(autoEarnEnabledSelector)
   return (
     <>
       <PortfolioPercentChange
         key={String(isLoading)}
         isLoading={isLoading}
-        hasError={chartedBalance === undefined}
+        hasError={hasError || chartedBalance === undefined}
         style={styles.change}
       />
       <PortfolioValueWarning.PortfolioAll value={totalBalance} spacingHorizontal={5} spacingTop={3} />

@@ -8,13 +8,13 @@ import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-sc
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { useConstCallback } from '@veltra/design/hooks'
-import { isSumUnknown } from '@veltra/framework/sum'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { FTUE_CARD_HEIGHT } from '@veltra/orders/firstSteps/useFTUECardListStyle'
+import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
 import { PortfolioPageNavBar } from '../../components/header/PortfolioPageNavBar'
@@ -36,6 +36,7 @@ interface ContentProps {
 const Content = ({ figures, loads }: ContentProps) => {
   const { navigate } = useNavigation()
   const { totalBalance, totalPnlValue, futuresPnl } = figures.totals
+  const { balance, isLoading } = useShownTotal(totalBalance)
   const openHistory = useConstCallback(() => navigate(Routes.PortfolioHistory))
   const hasNextStep = !!useSelectorWhenFocused(ftueStepSelector)
   const pendingTransactions = usePendingTransactions()
@@ -53,8 +54,8 @@ const Content = ({ figures, loads }: ContentProps) => {
         estimatedNavBarChildrenSize={16}
         header={
           <PortfolioPageNavBar
-            balance={isSumUnknown(totalBalance) ? undefined : totalBalance.value}
-            isLoading={totalBalance.isLoading}
+            balance={balance}
+            isLoading={isLoading}
             onHistoryPress={openHistory}
             testID={addTestID('portfolioBalance')}
           />

@@ -11,12 +11,12 @@ import { writePercentChange } from '@veltra/common-components/trendline/writePer
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
-import { isSumUnknown } from '@veltra/framework/sum'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { DISPLAY_HIDDEN_BALANCES, DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { usePortfolioPressableValue } from '@veltra/portfolio/hooks/usePortfolioPressableValue'
+import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
 import { usePortfolioValue } from '../hooks/usePortfolioValue'
@@ -41,7 +41,9 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
   const { width } = useWindowDimensions()
   const isHidden = useSelector(hidePortfolioBalancesSelector)
   const { onLongPress } = usePortfolioPressableValue({ trackEventLocation: 'Home screen long press' })
-  const { totalBalance, isChangeLoading, change } = usePortfolioValue(appQuote)
+  const { totalBalance, isChangeLoading, ...performance } = usePortfolioValue(appQuote)
+  const { balance, hasError } = useShownTotal(totalBalance)
+  const change = hasError ? undefined : performance.change
 
   return (
     <Layout horizontal align="start" justify="between" gap={4} spacingHorizontal={5} spacingVertical={4}>
@@ -65,11 +67,11 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
               </Text>
             ) : (
               <Text {...AMOUNT}>
-                {isSumUnknown(totalBalance) ? (
+                {balance === undefined ? (
                   DISPLAY_NULL_NUMBER
                 ) : (
                   <>
-                    {getFormattedValue(totalBalance.value)}
+                    {getFormattedValue(balance)}
                     <Text {...AMOUNT} tone="dimmed">
                       {THIN_SPACE + getCommonAssetName(appQuote)}
                     </Text>
