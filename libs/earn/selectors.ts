@@ -74,6 +74,20 @@ export const earnAllocationsPendingByAssetSelector = createCachedSelector(
     ),
 )
 
+type AmountsByAsset = Readonly<Partial<Record<string, number>>>
+
+const sumByAsset = (allocations: Allocations | null | undefined, getAmount: GetAmount): AmountsByAsset =>
+  mapValues(
+    groupBy(allocations ?? [], ({ native_asset }) => native_asset),
+    ofAsset => sumOf(ofAsset, getAmount),
+  )
+
+/** What is on its way back to the spot balance, by asset. */
+export const earnAllocationsUnbondingSelector = createSelector([earnAllocationsItemsSelector], allocations =>
+  sumByAsset(allocations, ({ amount_allocated }) => amount_allocated.unbonding?.native),
+)
+export const getUnbondingBalance = (asset: string, unbonding: AmountsByAsset) => unbonding[asset] ?? 0
+
 // The last request to put something in, and the last to take something out
 
 /** True once the exchange has accepted it. */
@@ -140,13 +154,8 @@ const getOnHold: GetAmount = ({ amount_allocated }) => amount_allocated.legacy_h
 /** How much of the asset is allocated, or on its way back, and still counts as spot balance. */
 export const earnOnHoldBalanceForAssetSelector = createAmountSelector(getOnHold)
 /** The same of all assets that have such an amount. */
-export const earnOnHoldBalancesSelector = createSelector(
-  [earnAllocationsItemsNoFlexSelector],
-  (allocations): Readonly<Partial<Record<string, number>>> =>
-    mapValues(
-      groupBy(allocations ?? [], ({ native_asset }) => native_asset),
-      ofAsset => sumOf(ofAsset, getOnHold),
-    ),
+export const earnOnHoldBalancesSelector = createSelector([earnAllocationsItemsNoFlexSelector], allocations =>
+  sumByAsset(allocations, getOnHold),
 )
 /** The value of what is allocated and still counts as spot balance; null until it has loaded. */
 export const earnOnHoldBalanceSelector = createValueSelector(earnAllocationsItemsNoFlexSelector, allocation =>

@@ -135,7 +135,7 @@ export const requestSignInTfaOnWithdrawFeatureEnabledSelector = createFeatureFla
 export const temporaryFeatureFlagsSelector = ({ withdrawal }: RootState) =>
   withdrawal.temporaryFundingSDKFeatureFlags
 
-const processingTimeSelector = createFeatureFlagSelector('withdrawalProcessingTime')
+export const withdrawalProcessingTimeSelector = createFeatureFlagSelector('withdrawalProcessingTime')
 const localizedProcessingTimeSelector = createFeatureFlagSelector('withdrawalProcessingTimeLocalized')
 
 /** In the language of the app, where there are words for it. */
@@ -145,5 +145,5 @@ export const withdrawalProcessingTimeForMethodSelector = (
 ): string | undefined => {
   const { translationsKey, ...range } = localizedProcessingTimeSelector(state)?.[method] ?? {}
   if (translationsKey && i18next.exists(translationsKey)) return i18next.t(translationsKey, range)
-  return processingTimeSelector(state)?.[method] || undefined
+  return withdrawalProcessingTimeSelector(state)?.[method] || undefined
 }

@@ -41,6 +41,7 @@ export const setOpenOrders = createAction(
 export const removeOrders = createAction('FUTURES/REMOVE_ORDERS', (orderIds: readonly string[]) => ({
   orderIds,
 }))
+export const removeAllOrders = createAction('FUTURES/REMOVE_ALL_ORDERS')
 export const setTrades = createAction(
   'FUTURES/SET_TRADES',
   (trades: ById<FuturesTrade>, { replace }: StoreOptions = {}) => ({ trades, replace }),

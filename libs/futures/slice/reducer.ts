@@ -78,6 +78,7 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     ...state,
     openOrders: omit(state.openOrders ?? {}, [...payload.orderIds]),
   })),
+  on(actions.removeAllOrders, state => ({ ...state, openOrders: {} })),
   on(actions.setTrades, (state, { payload: { trades, replace } }) =>
     whileSignedIn(state, { trades: replace ? trades : { ...state.trades, ...trades } }),
   ),
