@@ -6,6 +6,7 @@ import { whenDrawn } from './whenDrawn'
 const SEEN_AFTER_MS = 500
 
 let lastPress: Place | undefined
+let lower: (() => void) | undefined
 
 export const notePress = (place: Place) => {
   lastPress = place
@@ -18,9 +19,11 @@ export const forgetPress = () => {
 
 /** Keeps the second of two taps from what has just come into view where the first one hit. All else can be pressed at once. */
 export const dropSecondTap = () => {
+  lower?.()
   if (!lastPress) return
-  const lower = raiseShield(lastPress)
-  void whenDrawn().then(() => setTimeout(lower, SEEN_AFTER_MS))
+  lower = raiseShield(lastPress)
+  const lowerThis = lower
+  void whenDrawn().then(() => setTimeout(lowerThis, SEEN_AFTER_MS))
 }
 
 /** Stands in all that opens over something else, or in its place. */

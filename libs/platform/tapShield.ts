@@ -4,16 +4,18 @@ import type { GestureResponderEvent } from 'react-native'
 export type Place = { x: number; y: number }
 
 /** How far the second of two taps may lie beside the first, in points. */
-export const SLIP = 32
+const SLIP = 32
 
-const shields = new Set<Place>()
-let isShielded = false
+let shield: Place | undefined
+let isCaught = false
 
 /** Keeps taps from all that lies around a place, until the returned function is called. */
 export const raiseShield = (place: Place) => {
-  const shield = { ...place }
-  shields.add(shield)
-  return () => void shields.delete(shield)
+  const own = { ...place }
+  shield = own
+  return () => {
+    if (shield === own) shield = undefined
+  }
 }
 
 /** A sheet on an iPhone counts `pageY` from its own edge, and only iPhones tell of `screenY`. */
@@ -31,9 +33,9 @@ type Screened = { screenX: number; screenY: number }
 /** The view around the app takes such a tap from the others by `onStartShouldSetResponderCapture`, and leaves them drags. */
 export const catchTap = (event: GestureResponderEvent) => {
   const { x, y } = getPlace(event)
-  isShielded = [...shields].some(shield => Math.abs(shield.x - x) <= SLIP && Math.abs(shield.y - y) <= SLIP)
-  return isShielded
+  isCaught = !!shield && Math.abs(shield.x - x) <= SLIP && Math.abs(shield.y - y) <= SLIP
+  return isCaught
 }
 
 /** For the platform's own controls, which hear of a caught tap all the same. Screen readers press without one. */
-export const isTapCaught = () => isShielded && shields.size > 0
+export const isTapCaught = () => isCaught && !!shield

@@ -8,14 +8,17 @@ const SLIP = 32
 export const raiseShield = ({ x, y }: Place) => {
   const shield = document.createElement('div')
   const lower = () => shield.remove()
+  // In a wide window the app is a column, and all within counts from its corner.
+  const { left, top } = document.body.getBoundingClientRect()
+  shield.style.cssText = `position:fixed;z-index:2147483647;left:${x - left - SLIP}px;top:${y - top - SLIP}px;width:${2 * SLIP}px;height:${2 * SLIP}px`
   shield.ariaHidden = 'true'
-  shield.style.cssText = `position:fixed;z-index:2147483647;left:${x - SLIP}px;top:${y - SLIP}px;width:${2 * SLIP}px;height:${2 * SLIP}px`
   // What has the focus keeps it.
   shield.onmousedown = event => event.preventDefault()
   // A browser would give the click at the end of a touch to what lies there by then.
   shield.ontouchend = event => {
     if (event.cancelable) event.preventDefault()
   }
+  // Whoever scrolls presses nothing.
   shield.onwheel = lower
   document.body.append(shield)
   return lower
