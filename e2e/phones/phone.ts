@@ -91,10 +91,10 @@ const phone = {
   closePanel: () => void fireEvent.press(screen.getAllByLabelText('Close', HIDDEN_TOO).at(-1)!, PRESS),
   turnOn: async (name: Name) => void fireEvent(await see(name, undefined, isEnabled), 'valueChange', true),
   type: async (field: Name, text: string) => void fireEvent.changeText(await see(field), text),
-  /** As a screen reader does it, for what others swipe. */
+  /** As a double tap does it with a screen reader, for what others swipe. */
   activate: async (name: Name) => {
-    const nativeEvent = { actionName: 'activate' }
-    fireEvent(await see(name, undefined, isEnabled), 'accessibilityAction', { nativeEvent })
+    const event = process.env.EXPO_OS === 'ios' ? 'accessibilityTap' : 'accessibilityAction'
+    fireEvent(await see(name, undefined, isEnabled), event, { nativeEvent: { actionName: 'activate' } })
   },
 }
 
