@@ -54,9 +54,8 @@ export const findLost = <Found>(
   return defer(look).pipe(
     retry({ delay: (error, count) => timer(respectPause(getPause(count), error), scheduler) }),
     repeat({ delay: count => timer(getPause(count), scheduler) }),
-    map(
-      ({ found, candidates }): SearchEnd<Found> =>
-        found ? { name: 'found', found } : { name: 'missing', candidates },
+    map(({ found, candidates }): SearchEnd<Found> =>
+      found ? { name: 'found', found } : { name: 'missing', candidates },
     ),
     withLatestFrom(phase$),
     takeWhile(([{ name }, phase]) => name !== 'found' && phase !== 'over', true),

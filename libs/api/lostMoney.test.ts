@@ -82,12 +82,7 @@ it('takes back the question whether to send more once it is known what became of
 it.each([
   ['nothing is new', [OLD], [OLD], { name: 'missing', candidates: [] }],
   ['only another one is new', [OLD], [OTHER, OLD], { name: 'missing', candidates: ['other'] }],
-  [
-    'nobody knows what was there before',
-    new Error(),
-    [OLD, OTHER],
-    { name: 'missing', candidates: ['old'] },
-  ],
+  ['nobody knows what was there before', new Error(), [OLD, OTHER], { name: 'missing', candidates: ['old'] }],
 ])('says what can be told when %s', async (_case, before, after, end) => {
   const { press, wait, show } = setUp(before)
   await press()

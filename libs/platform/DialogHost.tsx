@@ -62,6 +62,7 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
         {message ? (
           <Text
             id={MESSAGE_ID}
+            aria-live="polite"
             style={[styles.message, { color: theme.message, fontFamily: theme.fontFamily }]}
           >
             {message}
@@ -127,9 +128,10 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
   // In a browser Enter presses what has the focus, so a key held too long must not confirm. The effect has its place
   // here because the modal first notes, in effects of its own, where the focus has to return to.
   const start = useRef<View & TextInput>(null)
+  const id = dialog?.id
   useEffect(() => {
-    if (isWeb && dialog) start.current?.focus()
-  }, [dialog])
+    if (isWeb && id !== undefined) start.current?.focus()
+  }, [id])
 
   return (
     <DialogWindow

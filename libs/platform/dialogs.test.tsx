@@ -1,4 +1,5 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { Subject } from 'rxjs'
 import { afterEach, expect, it, vi } from 'vitest'
 import { DialogHost, type DialogTheme } from './DialogHost'
 import { showDialog } from './dialogs'
@@ -76,6 +77,23 @@ it('takes Escape for the cancel button of a question that needs an answer', asyn
   await screen.findByText('Cancel all orders?')
   pressEscape()
   expect(await answer).toMatchObject({ text: 'Keep' })
+})
+
+it('follows what becomes known, and leaves the answer to the user', async () => {
+  render(<DialogHost theme={theme} />)
+  const laterTexts = new Subject<{ title: string }>()
+  const answer = showDialog({
+    title: 'Send it again?',
+    laterTexts,
+    buttons: [{ text: 'No' }, { text: 'Yes' }],
+  })
+  ;(await screen.findByRole('button', { name: 'Yes' })).focus()
+  act(() => laterTexts.next({ title: 'It has arrived. Send it again?' }))
+  await screen.findByRole('dialog', { name: 'It has arrived. Send it again?' })
+  expect(document.activeElement?.textContent).toBe('Yes')
+  press('Yes')
+  expect(await answer).toEqual({ text: 'Yes' })
+  expect(laterTexts.observed).toBe(false)
 })
 
 it('puts the focus on the button that changes nothing, and back where it was afterwards', async () => {

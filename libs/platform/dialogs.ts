@@ -1,12 +1,19 @@
+import type { Observable } from 'rxjs'
+
 export type DialogButton = {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
   onPress?: () => void
 }
 
-export type DialogRequest = {
+type DialogTexts = {
   title: string
   message?: string
+}
+
+export type DialogRequest = DialogTexts & {
+  /** Take the place of the first texts as more becomes known, and leave the answer to the user. */
+  laterTexts?: Observable<DialogTexts>
   /** One "OK" when none are given. */
   buttons?: readonly DialogButton[]
   /** Lets a press beside the dialog, Escape or the back button close it. Without it the last two press its cancel button. */
@@ -17,10 +24,8 @@ export type DialogRequest = {
   until?: Promise<unknown>
 }
 
-export type OpenDialog = {
+export type OpenDialog = DialogTexts & {
   id: number
-  title: string
-  message?: string
   buttons: readonly DialogButton[]
   onType?: DialogRequest['onType']
   press: (button: DialogButton) => void
@@ -50,12 +55,21 @@ export const subscribeToDialogs = (listener: () => void) => {
  * Shows a dialog, after those that are open already. Resolves with the pressed button, or with nothing when the
  * user closed it without one.
  */
-export const showDialog = ({ title, message, buttons, cancelable, onType, until }: DialogRequest) =>
+export const showDialog = ({
+  title,
+  message,
+  laterTexts,
+  buttons,
+  cancelable,
+  onType,
+  until,
+}: DialogRequest) =>
   new Promise<DialogButton | undefined>(resolve => {
     const id = ++lastId
     const close = (button?: DialogButton) => {
       // A second press can arrive while the dialog fades.
       if (!queue.some(dialog => dialog.id === id)) return
+      following?.unsubscribe()
       setQueue(queue.filter(dialog => dialog.id !== id))
       resolve(button)
       button?.onPress?.()
@@ -75,5 +89,8 @@ export const showDialog = ({ title, message, buttons, cancelable, onType, until 
       },
     }
     setQueue([...queue, dialog])
+    const following = laterTexts?.subscribe(texts =>
+      setQueue(queue.map(other => (other.id === id ? { ...other, ...texts } : other))),
+    )
     void until?.then(() => close())
   })
