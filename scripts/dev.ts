@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process'
 import getPort from 'get-port'
 import { createServer } from 'vite'
+import { readPort } from '../apps/sandbox/readPort'
 import { writeChartPage } from './chartPage'
 import { findNetworkAddress, openAndroidRoad } from './phoneRoads'
 import { APP, quote, ROOT, run } from './run'
@@ -32,7 +33,7 @@ async function serveApp(from: number): Promise<number> {
 }
 
 const [target = 'web', ...options] = process.argv.slice(2)
-const firstPort = Number(process.env.PORT ?? 8080)
+const firstPort = readPort()
 const port = target === 'web' ? await serveApp(firstPort) : await findPorts(firstPort)
 // An iPhone has no other road here. Only while it is served do others in the network reach the exchange, too.
 const host = target === 'ios' ? findNetworkAddress() : undefined

@@ -1,4 +1,8 @@
+import { readPort } from '../apps/sandbox/readPort'
 import { buildWeb, WEB_ROOT } from './buildWeb'
+
+// Whoever named a wrong one learns it before the build.
+readPort()
 
 console.log('Building the web app, if it changed …')
 const { ok, output } = await buildWeb()

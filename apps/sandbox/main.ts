@@ -1,16 +1,20 @@
 import { resolve } from 'node:path'
 import { createSandbox } from './createSandbox'
+import { readPort } from './readPort'
 
-const { PORT = '8080', SEED, WEB_ROOT, APP_URL } = process.env
+const { SEED, WEB_ROOT, APP_URL } = process.env
+const port = readPort()
 /** Set where phones look for the exchange in the network. */
 const host = process.env.EXPO_PUBLIC_SANDBOX_HOST
 
-const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE'
+/** By another program, or by the system, which keeps low ports to itself. */
+const isTaken = (error: unknown) =>
+  error instanceof Error && 'code' in error && ['EADDRINUSE', 'EACCES'].includes(String(error.code))
 
 try {
   const { url, accounts, onMail } = await createSandbox({
     host,
-    port: Number(PORT),
+    port,
     seed: SEED,
     webRoot: WEB_ROOT && resolve(WEB_ROOT),
     appUrl: APP_URL,
@@ -32,6 +36,6 @@ try {
   })
 } catch (error) {
   if (!isTaken(error)) throw error
-  console.error(`Port ${PORT} is taken. Stop what runs there, or choose another: PORT=8090 npm start`)
+  console.error(`Port ${port} is taken. Stop what runs there, or choose another: PORT=8090 npm start`)
   process.exitCode = 1
 }
