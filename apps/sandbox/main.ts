@@ -1,4 +1,5 @@
 import { resolve } from 'node:path'
+import { toLink } from './accounts/createMails'
 import { createSandbox } from './createSandbox'
 import { readPort } from './readPort'
 
@@ -24,15 +25,16 @@ try {
   const exchangeUrl = host ? url : `http://localhost:${new URL(url).port}`
   const appUrl = APP_URL ?? exchangeUrl
   console.log(`\n  Veltra Zim with its sandbox exchange: ${appUrl}\n\n  Demo accounts`)
-  for (const { username, password, secondFactors, approves } of accounts) {
+  for (const { username, email, password, secondFactors, approves } of accounts) {
     const note = secondFactors ? 'asks for a code' : approves ? 'asks for an approval by mail' : ''
-    console.log(`    ${username.padEnd(8)}${password.padEnd(20)}${note}`.trimEnd())
+    console.log(`    ${username.padEnd(8)}${password.padEnd(20)}${email.padEnd(20)}${note}`.trimEnd())
   }
   console.log(`\n  Codes and mails: ${exchangeUrl}/sandbox\n`)
   onMail(({ to, subject, code, path }) => {
     // A link holds the code, unless that is short enough to be typed.
     const typed = path?.endsWith(code) ? [] : [code]
-    console.log([`  Mail to ${to}: ${subject}`, ...typed, ...(path ? [appUrl + path] : [])].join('  '))
+    const links = path ? [toLink(path, appUrl, exchangeUrl)] : []
+    console.log([`  Mail to ${to}: ${subject}`, ...typed, ...links].join('  '))
   })
 } catch (error) {
   if (!isTaken(error)) throw error

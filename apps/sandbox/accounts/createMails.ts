@@ -28,9 +28,13 @@ export type Mail = {
   subject: MailPurpose
   /** For one use. */
   code: string
-  /** The path in the app at which the mail's link leads. */
+  /** Of the mail's link; see `toLink`. */
   path?: string
 }
+
+/** Where a mail's link leads: to the app, or to a page of the sandbox itself. */
+export const toLink = (path: string, appUrl: string, exchangeUrl = '') =>
+  (path.startsWith('/sandbox/') ? exchangeUrl : appUrl) + path
 
 /** The mails that the exchange would send; testers read them at "/sandbox". */
 export function createMails(now: () => number) {

@@ -1,5 +1,5 @@
 import type { Account } from '../accounts/demoAccounts'
-import type { Mail } from '../accounts/createMails'
+import { toLink, type Mail } from '../accounts/createMails'
 import { currentCode, touchKey } from '../accounts/security'
 import type { Exchange } from '../createExchange'
 import { createPage, escapeHtml } from './page'
@@ -14,8 +14,9 @@ const list = (rows: [name: string, value: string | undefined][]) => {
 const code = (text = '') => text && `<code>${escapeHtml(text)}</code>`
 
 const describeAccount = (account: Account) => {
-  const { username, password, secondFactors: factors, approves } = account
+  const { username, email, password, secondFactors: factors, approves } = account
   const rows: [string, string | undefined][] = [
+    ['Email', code(email)],
     ['Password', code(password)],
     ['Authenticator code', code(currentCode(account))],
     ['Authenticator secret', code(factors?.authenticator)],
@@ -28,8 +29,7 @@ const describeAccount = (account: Account) => {
 }
 
 const describeMail = ({ to, subject, code: value, path }: Mail, appUrl: string) => {
-  // Some links lead to pages of the sandbox itself.
-  const link = path?.startsWith('/sandbox/') ? path : path && appUrl + path
+  const link = path && toLink(path, appUrl)
   return list([
     ['To', escapeHtml(to)],
     ['Subject', subject],
