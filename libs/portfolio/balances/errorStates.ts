@@ -1,6 +1,10 @@
 import { balancesErrorSelector, tickersHasBeenInitialized, TradeBalancesActions } from '@veltra/api/apiSlice'
 import { websocketV2FrontendErrorSelector } from '@veltra/app-shared/appState/selectors'
-import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
+import {
+  appErrorStatesEnabledSelector,
+  portfolioOnWebSocketEnabledSelector,
+} from '@veltra/app-shared/flags/featureSelectors'
+import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
@@ -47,5 +51,37 @@ export const portfolioBalanceFuturesHasErrorSelector = (state: RootState) => {
   const { futuresSignIn, websocket } = futuresErrorSelector(state)
   return (
     !!futuresSignIn || !!websocket || futuresIsOfflineSelector(state) || isFuturesAccessUnknownSelector(state)
+  )
+}
+
+// Whether a section is marked as wrong. The spot balances only count where the flag asks for errors.
+
+export const BalancesHasErrors = (state: RootState) =>
+  !!balancesErrorSelector(state) || marginAccountHasErrorSelector(state)
+
+const hasFeedError = (state: RootState) => !!websocketV2FrontendErrorSelector(state)
+const isSpotMarked = (state: RootState) =>
+  appErrorStatesEnabledSelector(state) && (hasFeedError(state) || BalancesHasErrors(state))
+const areFuturesMarked = (state: RootState) =>
+  isSpotMarked(state) || portfolioBalanceFuturesHasErrorSelector(state)
+
+export const portfolioBalanceParachainsHasErrorSelector = isSpotMarked
+export const portfolioAllocationsHasErrorSelector = isSpotMarked
+export const portfolioSpotAssetsHasErrorSelector = isSpotMarked
+export const portfolioFuturesBreakdownHasErrorSelector = areFuturesMarked
+export const portfolioFuturesCollateralAssetsHasErrorSelector = areFuturesMarked
+export const portfolioEarnPendingTransactionsHasErrorSelector = portfolioBalanceEarnHasErrorSelector
+export const portfolioEarnStakingAllocationHasErrorSelector = (state: RootState) =>
+  isSpotMarked(state) || portfolioBalanceEarnHasErrorSelector(state)
+
+/** Of the whole portfolio. The exchange's own figures depend on their feed alone. */
+export const portfolioBalanceHasAnyErrorSelector = (state: RootState) => {
+  if (!appErrorStatesEnabledSelector(state)) return false
+  if (portfolioOnWebSocketEnabledSelector(state)) return hasFeedError(state)
+  return (
+    areFuturesMarked(state) ||
+    portfolioBalanceMarginHasErrorSelector(state) ||
+    portfolioBalanceEarnHasErrorSelector(state) ||
+    portfolioBalanceNFTHasErrorSelector(state)
   )
 }

@@ -3,7 +3,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnSetAllocations, earnSetListStrategies } from '@veltra/earn/actions'
 import { stateAfter } from '@veltra/testing/startStore'
 import { sumCryptoBalances, sumFiatBalances, sumParachainBalances, sumStakedBalances } from './sums'
-import { spotBalanceSelector } from './totals'
+import { spotBalanceSelector, totalBalanceSelector } from './totals'
 
 const amounts = Object.fromEntries(
   ['USD', 'EUR', 'XBT', 'DOT.S', 'DOT.P', 'ETH2', 'XBT.HOLD', 'UNKNOWN'].map(asset => [
@@ -69,4 +69,6 @@ it('counts no money as spot balance that earns, though the exchange still lists 
     getConvertedPriceToUsd: toAppCurrency,
   }
   expect(spotBalanceSelector(state, { conversionFunctions })).toBeCloseTo(0.2, 12)
+  expect(totalBalanceSelector(state, { conversionFunctions, isLoading: false })).toBeCloseTo(0.3, 12)
+  expect(totalBalanceSelector(state, { conversionFunctions, isLoading: true })).toBeNull()
 })

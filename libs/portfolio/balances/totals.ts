@@ -1,10 +1,11 @@
 import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { earnOnHoldBalancesSelector } from '@veltra/earn/selectors'
+import { earnAllocatedBalanceSelector, earnOnHoldBalancesSelector } from '@veltra/earn/selectors'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
 import type { WithConversionFunctions } from './conversion'
+import { BalancesHasErrors } from './errorStates'
 import { cryptoBalancesWithHistorySelector, fiatBalancesWithHistorySelector } from './selectors'
 import { sumCryptoBalances, sumFiatBalances, sumParachainBalances } from './sums'
 
@@ -38,4 +39,19 @@ export const spotBalanceSelector = (state: RootState, params: WithConversionFunc
   const fiat = fiatBalanceSelector(state, params)
   const crypto = cryptoBalanceSelector(state, params)
   return fiat === null || crypto === null ? null : fiat + crypto - (onHoldValueSelector(state, params) ?? 0)
+}
+
+interface TotalParams extends WithConversionFunctions {
+  isLoading: boolean
+}
+
+/** The portfolio without open positions, collectibles and the futures wallet. */
+export const totalBalanceSelector = (state: RootState, params: TotalParams) => {
+  const spot = spotBalanceSelector(state, params)
+  const parachain = parachainBalanceSelector(state, params)
+  const allocated = earnAllocatedBalanceSelector(state)
+  const isKnown = !params.isLoading && !BalancesHasErrors(state)
+  return isKnown && spot !== null && parachain !== null && allocated !== null
+    ? spot + parachain + allocated
+    : null
 }
