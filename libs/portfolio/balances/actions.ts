@@ -33,5 +33,9 @@ export const setTransferStatuses = createAction(
   'BALANCES/SET_TRANSFER_STATUSES',
   (wallet: string, statuses: readonly WalletTransferStatus[]) => ({ wallet, statuses }),
 )
-/** The exchange has taken it. */
+/** The exchange has taken it, from this device or another one. */
 export const transferSent = createAction('BALANCES/TRANSFER_SENT', (transfer: SentTransfer) => ({ transfer }))
+/** The futures wallet holds them. */
+export const transfersArrived = createAction('BALANCES/TRANSFERS_ARRIVED', (ids: readonly string[]) => ({
+  ids,
+}))

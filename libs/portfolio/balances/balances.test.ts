@@ -13,6 +13,9 @@ import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { setAuthToken } from '@veltra/web-socket/state/actions'
+import { sentTransfersSelector } from '../ledger/lastActivities'
+import { isUnderWay } from '../ledger/transfersUnderWay'
+import { setTransferStatuses } from './actions'
 import { createBalancesEffects } from './effects'
 import { createFetchBalances } from './fetchBalances'
 import * as reader from './readBalances'
@@ -40,8 +43,12 @@ const setUp = () => {
       return () => log.push(`unsubscribe ${token}`)
     })
   const clock = createClock()
+  const futuresWallet$ = new Subject<Record<string, number>>()
   const { store, dispatched } = startStore(
-    createBalancesEffects({ feed: { socket, balances }, getTransferStatuses: async () => [] }, clock),
+    createBalancesEffects(
+      { feed: { socket, balances }, futuresWallet$, getTransferStatuses: async () => [] },
+      clock,
+    ),
   )
   const say = (type: string, ...data: object[]) => socket.next({ channel: 'balances', type, data })
   const wallets = (spot: number, liquid = 0) => [
@@ -50,7 +57,7 @@ const setUp = () => {
     { type: 'earn', id: 'bonded', balance: 99 },
   ]
   const balanceOf = (assetName: string) => BalanceSelector(store.getState(), { assetName })
-  return { store, dispatched, clock, log, say, wallets, balanceOf }
+  return { store, dispatched, clock, futuresWallet$, log, say, wallets, balanceOf }
 }
 
 it.each([
@@ -150,6 +157,35 @@ it('changes the wallets of which it hears, and leaves the others', () => {
   )
   expect(app.balanceOf('XBT')).toBe(0.3)
   expect(app.balanceOf('EUR')).toBe(12)
+})
+
+it('knows what is on its way to futures, wherever it was sent, until that wallet holds it', () => {
+  const app = setUp()
+  signIn(app)
+  app.say('snapshot', { asset: 'BTC', balance: 3 })
+  const send = (ref_id: string, amount: number, balance: number) => {
+    const entry = { asset: 'BTC', type: 'transfer', subtype: 'spottofutures', ref_id, amount, balance }
+    // Each wallet has a record.
+    app.say('update', entry, { ...entry, balance: 0, wallet_type: 'earn', wallet_id: 'liquid' })
+  }
+  const listUnderWay = () =>
+    sentTransfersSelector(app.store.getState())
+      .filter(isUnderWay)
+      .map(({ refId, assetId, amount }) => `${refId} ${assetId} ${amount}`)
+  app.futuresWallet$.next({ BTC: 0.1 })
+  send('A', -0.2, 2.8)
+  send('B', -0.5, 2.3)
+  expect(listUnderWay()).toEqual(['A XBT -0.2', 'B XBT -0.5'])
+
+  app.futuresWallet$.next({ BTC: 0.15 })
+  expect(listUnderWay()).toHaveLength(2)
+  app.futuresWallet$.next({ BTC: 0.35 })
+  expect(listUnderWay()).toEqual(['B XBT -0.5'])
+  // The list is late.
+  app.store.dispatch(setTransferStatuses('futures', [{ reference_id: 'A', status: 'Pending' }]))
+  expect(listUnderWay()).toEqual(['B XBT -0.5'])
+  app.futuresWallet$.next({ BTC: 0.85 })
+  expect(listUnderWay()).toEqual([])
 })
 
 it('waits for the assets instead of showing an empty account', () => {

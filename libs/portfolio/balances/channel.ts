@@ -1,6 +1,7 @@
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
 import type { BalanceEntry } from '@veltra/api/apiSlice/actions/balances'
 import { getInverseCommonAssetName, isStakingAsset, legacyToModernAssetId } from '@veltra/api/assetNames'
+import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import { readList } from '@veltra/api/readLists'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { mayHaveStakesSelector } from '@veltra/earn/availability'
@@ -9,7 +10,9 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
+import { transferSent } from './actions'
 import { allBalancesWithHistorySelector } from './selectors'
+import { toLedgerRecord } from './sentTransfers'
 
 interface Wallet {
   type: string
@@ -36,6 +39,9 @@ interface UpdateRecord {
   /** The kind of entry that has changed it. */
   type?: string
   subtype?: string
+  /** What the entry says. */
+  amount?: number
+  ref_id?: string
 }
 
 interface WalletBalances {
@@ -133,6 +139,17 @@ const updateLimit = ([record]: readonly { amount?: number | string }[]): readonl
   return Number.isNaN(limit) ? [] : [BalancesActions.updateCanadaRALimit(limit)]
 }
 
+/** Money on its way to futures is in no wallet, wherever it was sent. */
+const followTransfers = (data: readonly UpdateRecord[]) =>
+  data.flatMap(({ asset, subtype, amount = 0, ref_id: id }) =>
+    subtype === TRANSACTION_SUBTYPE_SPOT_TO_FUTURES && id && amount < 0
+      ? transferSent({
+          record: toLedgerRecord({ asset: toAssetCode(asset), amount: -amount, id }),
+          balanceBefore: null,
+        })
+      : [],
+  )
+
 const isOfStaking = ({ type, subtype }: UpdateRecord) =>
   type === 'earn' || type === 'staking' || !!subtype?.includes('staking')
 
@@ -154,7 +171,11 @@ export const readBalancesMessage = ({ type, data }: FeedMessage, state: RootStat
   }
   if (type === 'update') {
     const records = readList<UpdateRecord>(data, ['asset', 'balance'], 'balances')
-    return [...updateWallets(records, state), ...followStakes(records.some(isOfStaking), state)]
+    return [
+      ...updateWallets(records, state),
+      ...followTransfers(records),
+      ...followStakes(records.some(isOfStaking), state),
+    ]
   }
   return type === 'ral' ? updateLimit(data) : []
 }

@@ -5,8 +5,8 @@ import {
   ignoreElements,
   merge,
   mergeMap,
+  Observable,
   of,
-  type Observable,
   type SchedulerLike,
 } from 'rxjs'
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
@@ -18,6 +18,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
+import { futuresBalancesService } from '@veltra/futures/balances/service'
 import { areAssetsKnownSelector } from '@veltra/market-data/assets/selectors'
 import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
@@ -26,8 +27,11 @@ import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { readBalancesMessage } from './channel'
 import { createLimitDelayEffect } from './limitDelay.effects'
+import { createArrivalsEffect } from './sentTransfers'
 
 interface Dependencies {
+  /** How much of each asset it holds. */
+  futuresWallet$: Observable<Readonly<Record<string, number>>>
   feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }
   getTransferStatuses: (wallet: string) => Promise<readonly WalletTransferStatus[]>
 }
@@ -41,7 +45,7 @@ const readStakesTwice = (scheduler?: SchedulerLike) =>
   )
 
 export const createBalancesEffects = (
-  { feed, getTransferStatuses }: Dependencies,
+  { feed, futuresWallet$, getTransferStatuses }: Dependencies,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
   const webSocketBalanceSubscriptionManager$: Effect = (_action$, state$) =>
@@ -65,6 +69,7 @@ export const createBalancesEffects = (
   return [
     webSocketBalanceSubscriptionManager$,
     webSocketBalancesMessages$,
+    createArrivalsEffect(futuresWallet$),
     createLimitDelayEffect(),
     createAskWithoutFeed({
       feed,
@@ -87,6 +92,9 @@ export const createBalancesEffects = (
 
 export const balancesEffects = createBalancesEffects({
   feed: webSocketAuthV2Service,
+  futuresWallet$: new Observable(subscriber =>
+    futuresBalancesService.subscribeAssetsBalances(assets => subscriber.next(assets)),
+  ),
   getTransferStatuses: async walletType =>
     (await getWalletTransferStatuses({ path: { walletType } })).data.result,
 })

@@ -32,9 +32,18 @@ const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
   on(actions.transferSent, (state, { payload: { transfer } }) => ({
     ...state,
     sentTransfers: [
-      ...state.sentTransfers.filter(({ record }) => Number(transfer.record.time) - Number(record.time) < DAY),
+      ...state.sentTransfers.filter(
+        ({ record: { id, time } }) =>
+          id !== transfer.record.id && Number(transfer.record.time) - Number(time) < DAY,
+      ),
       transfer,
     ],
+  })),
+  on(actions.transfersArrived, (state, { payload: { ids } }) => ({
+    ...state,
+    sentTransfers: state.sentTransfers.map(transfer =>
+      ids.includes(transfer.record.id) ? { ...transfer, hasArrived: true } : transfer,
+    ),
   })),
   on(signOut, state => ({ ...state, ...SETTINGS })),
 ])

@@ -8,6 +8,7 @@ export interface SentTransfer {
   readonly record: LedgerRecord
   /** What the spot wallet held of the asset before; null when that wasn't known. */
   readonly balanceBefore: number | null
+  readonly hasArrived?: boolean
 }
 
 export interface BalancesState {

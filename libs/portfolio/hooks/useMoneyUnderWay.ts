@@ -1,18 +1,30 @@
 import { useSelector } from 'react-redux'
+import { EMPTY_OBJECT } from '@veltra/app-shared/utils/emptyValues'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { ConversionFunctions } from '../balances/conversion'
 import { sentTransfersSelector } from '../ledger/lastActivities'
 import { isUnderWay } from '../ledger/transfersUnderWay'
 import { useFollowWalletTransfers } from './useFollowWalletTransfers'
 
-/** What was sent to the futures wallet, and is in no wallet at the moment, in the user's currency. */
-export const useMoneyUnderWay = ({ getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions) => {
+/** What was sent to the futures wallet, and is in no wallet at the moment, by asset. */
+export const useAmountsUnderWay = (): Readonly<Record<string, number>> => {
   const transfers = useSelector(sentTransfersSelector).filter(isUnderWay)
-  useFollowWalletTransfers(transfers.length > 0)
-  return transfers
+  if (transfers.length === 0) return EMPTY_OBJECT
+  const amounts: Record<string, number> = {}
+  // They are booked below zero.
+  for (const { assetId, amount } of transfers) {
+    amounts[assetId] = new NumberValue(amounts[assetId] ?? 0).subtract(amount).toNumber()
+  }
+  return amounts
+}
+
+/** The same in the user's currency. */
+export const useMoneyUnderWay = ({ getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions) => {
+  const amounts = Object.entries(useAmountsUnderWay())
+  useFollowWalletTransfers(amounts.length > 0)
+  return amounts
     .reduce(
-      // They are booked below zero.
-      (sum, { assetId, amount }) => sum.subtract(new NumberValue(amount).multiply(getPrice(assetId) ?? 0)),
+      (sum, [asset, amount]) => sum.add(new NumberValue(amount).multiply(getPrice(asset) ?? 0)),
       new NumberValue(0),
     )
     .toNumber()

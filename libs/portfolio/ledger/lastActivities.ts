@@ -37,8 +37,18 @@ const createByReferenceSelector = <Status extends { reference_id: string }>(
 
 const depositsSelector = createByReferenceSelector(depositStatusesSelector)
 const withdrawalsSelector = createByReferenceSelector(withdrawalStatusesSelector)
-const transfersSelector = createByReferenceSelector((state: RootState) =>
-  transferStatusesSelector(state, { wallet: 'futures' }),
+const sentSelector = ({ balances }: RootState) => balances.sentTransfers
+const transfersSelector = createByReferenceSelector(
+  createSelector(
+    [state => transferStatusesSelector(state, { wallet: 'futures' }), sentSelector],
+    (statuses = EMPTY_ARRAY, sent): readonly WalletTransferStatus[] => [
+      ...statuses,
+      // The list says so later.
+      ...sent
+        .filter(({ hasArrived }) => hasArrived)
+        .map(({ record }) => ({ reference_id: record.ref_id, status: 'Success' })),
+    ],
+  ),
 )
 
 interface Movements {
@@ -69,7 +79,7 @@ export const bookedEntryGetter = createSelector(
 
 /** What was sent to the futures wallet, once it has left the balance. The history shows it some seconds later. */
 export const sentTransfersSelector = createSelector(
-  [({ balances }: RootState) => balances.sentTransfers, allBalancesWithHistorySelector, bookedEntryGetter],
+  [sentSelector, allBalancesWithHistorySelector, bookedEntryGetter],
   (sent, balances, getBooked): readonly LedgerEntry[] => {
     const left = sent.filter(
       ({ record, balanceBefore }) => Number(balances[record.asset]?.balance ?? 0) !== balanceBefore,

@@ -33,6 +33,7 @@ it('adds up an asset to the last digit, wherever it sits', () => {
     {
       userNftOffers: { DOT: 4 },
       assetsFutureBalances: { DOT: 2 },
+      amountsUnderWay: { DOT: 0.5, ETH: 1 },
       earnAllocations: [
         allocate('DOT', '4', { bonding: { native: '1' }, legacy_held_on_spot: { native: '1' } }),
         allocate('DOT', '1'),
@@ -43,7 +44,7 @@ it('adds up an asset to the last digit, wherever it sits', () => {
   expect(balances).toEqual([
     {
       assetId: 'DOT',
-      totalAssetBalance: 21.3,
+      totalAssetBalance: 21.8,
       spot: 10.1,
       availableBalance: 6.1,
       openOrders: 3,

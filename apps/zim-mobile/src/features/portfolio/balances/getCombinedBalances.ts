@@ -2,7 +2,7 @@ import { isParachainAsset, isStakingAsset, underlyingAsset } from '@veltra/api/a
 import type { EarnAllocation } from '@veltra/api/operations/earnRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getAvailableBalance } from '@veltra/portfolio/balances/availableBalance'
-import { getFuturesQuantity } from './futuresQuantity'
+import { getFuturesQuantity } from '@veltra/portfolio/balances/futuresQuantity'
 import { listByValue, type ListingOptions } from './listByValue'
 
 /** All that the user has of one asset, and where it sits. */
@@ -38,6 +38,8 @@ interface Sources extends ListingOptions {
   openOrderErrors: AvailableBalanceParams[4]
   getBaseAndQuote: AvailableBalanceParams[5]
   assetsFutureBalances: Readonly<Record<string, number>>
+  /** What no wallet holds at the moment. */
+  amountsUnderWay?: Readonly<Record<string, number>>
   earnAllocations?: readonly EarnAllocation[] | null
 }
 
@@ -65,7 +67,7 @@ const groupByAsset = (keys: readonly string[]) => {
 
 const combine = (asset: string, keys: readonly string[], sources: Sources): CombinedBalance => {
   const { cryptoAndFiatBalances, earnAllocations, openOrders, userNftOffers } = sources
-  const { openOrderErrors, getBaseAndQuote, assetsFutureBalances } = sources
+  const { openOrderErrors, getBaseAndQuote, assetsFutureBalances, amountsUnderWay } = sources
   const sum = (keysToSum: readonly string[]) =>
     addUp(keysToSum.map(key => cryptoAndFiatBalances?.[key]?.balance)).toNumber()
   const getAvailable = () =>
@@ -83,6 +85,7 @@ const combine = (asset: string, keys: readonly string[], sources: Sources): Comb
     assetId: asset,
     totalAssetBalance: addUp([
       futures,
+      amountsUnderWay?.[asset],
       sum(keys),
       staked,
       -sumAllocated(allocations, 'legacy_held_on_spot'),

@@ -12,6 +12,7 @@ import {
   userNftOffersSelector,
 } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
+import { useAmountsUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import { getCombinedBalances, type CombinedBalances } from '../balances/getCombinedBalances'
 
 const sourcesSelector = createStructuredSelector({
@@ -29,8 +30,9 @@ const sourcesSelector = createStructuredSelector({
 export const useCombinedBalances = (conversionFunctions: ConversionFunctions): CombinedBalances => {
   const sources = useSelector(sourcesSelector)
   const assetsFutureBalances = useFuturesAssetsBalances()
+  const amountsUnderWay = useAmountsUnderWay()
   return useMemo(
-    () => getCombinedBalances({ ...sources, conversionFunctions, assetsFutureBalances }),
-    [sources, conversionFunctions, assetsFutureBalances],
+    () => getCombinedBalances({ ...sources, conversionFunctions, assetsFutureBalances, amountsUnderWay }),
+    [sources, conversionFunctions, assetsFutureBalances, amountsUnderWay],
   )
 }

@@ -2,11 +2,8 @@ import type { SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
-import { getExchangeTime } from '@veltra/api/exchangeTime'
-import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import type { Trace } from '@veltra/api/lostMoney'
 import type { getLedgersInfo } from '@veltra/api/operations/ledgers'
-import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import type { walletTransfer } from '@veltra/api/operations/wallets'
 import type { Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -14,6 +11,7 @@ import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
 import { fetchTransferStatuses, transferSent } from '@veltra/portfolio/balances/actions'
 import { BalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { toLedgerRecord } from '@veltra/portfolio/balances/sentTransfers'
 import { reloadLedger } from '@veltra/portfolio/ledger/reloadLedger'
 import { transferFunds, type TransferRecord } from './transfer'
 
@@ -35,18 +33,6 @@ const createSender =
     futures.transferNotify(currency, amount).catch(() => undefined)
     return moveToFutures({ payload: { asset, amount, from: 'spot', to }, options: { signal } })
   }
-
-/** The history lists it like this, some seconds later. */
-const toLedgerRecord = ({ asset, amount }: TransferRecord, id: string): LedgerRecord => ({
-  id,
-  ref_id: id,
-  type: 'transfer',
-  subtype: TRANSACTION_SUBTYPE_SPOT_TO_FUTURES,
-  asset,
-  amount: new NumberValue(amount).multiply(-1).toString(),
-  balance: '',
-  time: getExchangeTime() / 1000,
-})
 
 /** Only the history tells the amounts of transfers, below zero for what has left the spot wallet. */
 const createTrace = (client: TransferClient): Trace<ReturnType<typeof transferFunds>> => ({
@@ -80,7 +66,7 @@ export const createTransferEffect = (client: TransferClient, scheduler?: Schedul
     }),
     ({ data, balanceBefore }, { payload: { transfer } }) => {
       const id = data?.result?.reference_id
-      return id ? transferSent({ record: toLedgerRecord(transfer, id), balanceBefore }) : []
+      return id ? transferSent({ record: toLedgerRecord({ ...transfer, id }), balanceBefore }) : []
     },
     {
       scheduler,
