@@ -1,5 +1,5 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
-import { run, type Run, ROOT } from './run'
+import { quote, run, type Run, ROOT } from './run'
 
 export type Result = { passed: number; failed: number }
 
@@ -30,7 +30,7 @@ async function countTests(name: string, command: string): Promise<Result> {
   // Others may check the same files at the same time.
   const file = `${ROOT}/node_modules/.cache/${name}-${process.pid}.json`
   // A build beside the tests sets it to production, which React takes for itself.
-  const done = await run(`${command} --outputFile=${file}`, { env: { NODE_ENV: 'test' } })
+  const done = await run(`${command} --outputFile=${quote(file)}`, { env: { NODE_ENV: 'test' } })
   if (!existsSync(file)) return report(name, done, { passed: 0, failed: 1 })
   const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(file, 'utf8')) as TestReport
   rmSync(file)
