@@ -3,20 +3,22 @@ import { check, checkTests, conclude, PROMISES, type Result } from './checks'
 import { checkStart } from './checkStart'
 import { findJourneysWithOldTexts } from './oldTexts'
 import { findRelatedTests } from './relatedTests'
-import { run, toPath } from './run'
+import { quote, run, toPath } from './run'
 
 /** The files named on the command line, or else those that differ from the last commit. */
 async function findFiles(): Promise<string[]> {
   const named = process.argv.slice(2)
   if (named.length) return named.map(toPath)
-  const { output } = await run(
+  const { ok, output } = await run(
     'git diff --name-only --relative HEAD && git ls-files --others --exclude-standard',
   )
-  return output.split('\n').filter(file => file && existsSync(file))
+  if (ok) return output.split('\n').filter(file => file && existsSync(file))
+  console.log(`Git can't tell what has changed, so this checks everything:\n${output}`)
+  return ['.']
 }
 
 const files = await findFiles()
-const quote = (names: readonly string[]) => names.map(name => `"${name}"`).join(' ')
+const toArguments = (names: readonly string[]) => names.map(quote).join(' ')
 
 /** Tests that read the tree, so that nothing they would find imports them. */
 const TREE_TESTS = [
@@ -33,7 +35,7 @@ async function checkRelatedTests(): Promise<Result> {
   try {
     const tests = (await findRelatedTests(files)).filter(test => !TREE_TESTS.includes(test))
     if (tests.length === 0) return { passed: 0, failed: 0 }
-    return await checkTests('tests', `run --project app --project sandbox ${quote(tests)}`)
+    return await checkTests('tests', `run --project app --project sandbox ${toArguments(tests)}`)
   } catch (error) {
     return check('tests', Promise.resolve({ ok: false, output: String(error), seconds: 0 }))
   }
@@ -51,13 +53,13 @@ const changesRules =
 
 const checks = [
   check('types', TYPES),
-  check('lint', `oxlint ${changesRules ? '' : quote(files)} --no-error-on-unmatched-pattern`),
+  check('lint', `oxlint ${changesRules ? '' : toArguments(files)} --no-error-on-unmatched-pattern`),
   check('promises', PROMISES),
   ...(concernsApp ? [check('start', checkStart())] : []),
   checkTests('tree', `run ${TREE_TESTS.join(' ')}`),
 ]
 if (files.length > 0) {
-  checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${quote(files)}`))
+  checks.push(check('format', `prettier --check --ignore-unknown --log-level=warn ${toArguments(files)}`))
   checks.push(checkRelatedTests())
 }
 const results = await Promise.all(checks)

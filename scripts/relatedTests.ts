@@ -6,8 +6,8 @@ import { listFiles } from './textTables'
 
 const isTest = (path: string) => /\.test\.tsx?$/.test(path)
 
-/** What each test is run with. */
-const CONCERNS_ALL = /(^|\/)package(-lock)?\.json$|^vitest\.config|^scripts\/(browserCode|test\/)/
+/** What each test is run with, and the whole repo. */
+const CONCERNS_ALL = /^\.$|(^|\/)package(-lock)?\.json$|^vitest\.config|^scripts\/(browserCode|test\/)/
 
 /** A text breaks no screen but those that show it, though each start brings all texts along. */
 const isText = (path: string) => path.endsWith('/texts/en.json')
