@@ -10,12 +10,18 @@ const statusOf = ({ status, executed }: Order) =>
 
 const toDate = (seconds: number) => new Date(seconds * 1000).toISOString()
 
+/** A trailing stop has a distance in place of a price. */
+const priceTypeOf = ({ type, price = '' }: Pick<Order['terms'], 'type' | 'price'>) => {
+  if (shapeOf(type).trigger !== 'trail') return 'static'
+  return price.endsWith('%') ? 'pct' : 'quote'
+}
+
 function triggersOf(order: Order) {
   const { type, price = '0', signal } = order.terms
   const isTrailing = shapeOf(type).trigger === 'trail'
   return {
     price: Number(isTrailing ? price.replace(/[+%]/g, '') : price),
-    price_type: isTrailing ? (price.endsWith('%') ? 'pct' : 'quote') : 'static',
+    price_type: priceTypeOf(order.terms),
     reference: signal,
     status: order.isTriggered ? 'triggered' : 'untriggered',
     ...(isTrailing && { peak_price: order.peak?.toNumber(), actual_price: stopPriceOf(order)?.toNumber() }),
@@ -53,7 +59,10 @@ export function toExecution(order: Order, time: number, isNew = false): Executio
       contingent: {
         order_type: followUp.type,
         ...(shapeOf(followUp.type).trigger
-          ? { trigger_price: Number(followUp.price?.replace(/[+%]/g, '')) }
+          ? {
+              trigger_price: Number(followUp.price?.replace(/[+%]/g, '')),
+              price_type: priceTypeOf(followUp),
+            }
           : { limit_price: Number(followUp.price) }),
       },
     }),

@@ -39,6 +39,8 @@ export interface Execution {
   readonly contingent?: {
     readonly order_type: OrderType
     readonly trigger_price?: number
+    /** As that of `triggers`. */
+    readonly price_type?: string
     readonly limit_price?: number
   } | null
 }

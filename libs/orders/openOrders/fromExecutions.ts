@@ -57,8 +57,10 @@ const getTrailing = ({ order_type, triggers }: Execution) => ({
 
 const getContingent = ({ contingent }: Execution): Order['contingent'] => {
   if (!contingent) return undefined
-  const price = contingent.trigger_price ?? contingent.limit_price
-  return { orderType: contingent.order_type, price: price === undefined ? undefined : String(price) }
+  const { order_type: orderType, price_type, trigger_price, limit_price } = contingent
+  const price = trigger_price ?? limit_price
+  if (price === undefined) return { orderType }
+  return { orderType, price: price_type === 'pct' ? `${price}%` : String(price) }
 }
 
 /** An order of which the feed tells for the first time. Only margin orders get the leverage. */

@@ -168,8 +168,13 @@ it.each<[what: string, execution: Partial<Execution>, order: Partial<Order>]>([
   ],
   [
     'a trailing stop',
-    { order_type: 'trailing-stop', triggers: { price: -3, price_type: 'pct', peak_price: 51000 } },
     {
+      order_type: 'trailing-stop',
+      triggers: { price: -3, price_type: 'pct', peak_price: 51000 },
+      contingent: { order_type: 'trailing-stop', trigger_price: 5, price_type: 'pct' },
+    },
+    {
+      contingent: { orderType: 'trailing-stop', price: '5%' },
       price: 49470,
       trailingMaxDeviation: 3,
       trailingUnit: 'percent',
