@@ -116,8 +116,14 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
   )
 }
 
+type DialogHostProps = {
+  theme: DialogTheme
+  /** Says "OK" in the user's language. */
+  ok: string
+}
+
 /** Draws the dialogs of the whole app, one after the other. Mounted once, above the navigation. */
-export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
+export const DialogHost = ({ theme, ok }: DialogHostProps) => {
   const dialog = useSyncExternalStore(subscribeToDialogs, getCurrentDialog)
   // Phones fade the dialog out, and its content has to stay for that long.
   const [lastDialog, setLastDialog] = useState(dialog)
@@ -142,7 +148,14 @@ export const DialogHost = ({ theme }: { theme: DialogTheme }) => {
     >
       <View style={[styles.backdrop, { backgroundColor: theme.backdrop }]}>
         <Pressable style={StyleSheet.absoluteFill} onPress={dialog?.cancel} tabIndex={-1} aria-hidden />
-        {shown ? <DialogCard key={shown.id} dialog={shown} theme={theme} start={start} /> : null}
+        {shown ? (
+          <DialogCard
+            key={shown.id}
+            dialog={shown.buttons.length ? shown : { ...shown, buttons: [{ text: ok }] }}
+            theme={theme}
+            start={start}
+          />
+        ) : null}
       </View>
     </DialogWindow>
   )

@@ -29,7 +29,7 @@ it('shows one dialog after the other and tells each caller which button was pres
     ],
   })
   const second = showDialog({ title: 'Second' })
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
 
   expect(screen.queryByText('Second')).toBeNull()
   press('Yes')
@@ -43,7 +43,7 @@ it('shows one dialog after the other and tells each caller which button was pres
 })
 
 it('tells screen readers all that it asks', async () => {
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
   void showDialog({ title: 'Sign out?', message: 'Your orders stay open.' })
   const dialog = await screen.findByRole('dialog', { name: 'Sign out?' })
   expect(document.getElementById(dialog.getAttribute('aria-describedby') ?? '')?.textContent).toBe(
@@ -53,7 +53,7 @@ it('tells screen readers all that it asks', async () => {
 })
 
 it('closes on Escape only when it may be cancelled', async () => {
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
   const firm = showDialog({ title: 'Firm' })
   const optional = showDialog({ title: 'Optional', cancelable: true })
 
@@ -68,7 +68,7 @@ it('closes on Escape only when it may be cancelled', async () => {
 })
 
 it('takes Escape for the cancel button of a question that needs an answer', async () => {
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
   const buttons = [
     { text: 'Cancel all', style: 'destructive' as const },
     { text: 'Keep', style: 'cancel' as const },
@@ -80,7 +80,7 @@ it('takes Escape for the cancel button of a question that needs an answer', asyn
 })
 
 it('follows what becomes known, and leaves the answer to the user', async () => {
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
   const laterTexts = new Subject<{ title: string }>()
   const answer = showDialog({
     title: 'Send it again?',
@@ -100,7 +100,7 @@ it('puts the focus on the button that changes nothing, and back where it was aft
   render(
     <>
       <button>Delete</button>
-      <DialogHost theme={theme} />
+      <DialogHost theme={theme} ok="OK" />
     </>,
   )
   const opener = screen.getByRole('button', { name: 'Delete' })

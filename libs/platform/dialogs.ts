@@ -14,7 +14,7 @@ type DialogTexts = {
 export type DialogRequest = DialogTexts & {
   /** Take the place of the first texts as more becomes known, and leave the answer to the user. */
   laterTexts?: Observable<DialogTexts>
-  /** One "OK" when none are given. */
+  /** One that says "OK" in the user's language when none are given. */
   buttons?: readonly DialogButton[]
   /** Lets a press beside the dialog, Escape or the back button close it. Without it the last two press its cancel button. */
   cancelable?: boolean
@@ -26,6 +26,7 @@ export type DialogRequest = DialogTexts & {
 
 export type OpenDialog = DialogTexts & {
   id: number
+  /** None where the host has to add one. */
   buttons: readonly DialogButton[]
   onType?: DialogRequest['onType']
   press: (button: DialogButton) => void
@@ -78,7 +79,7 @@ export const showDialog = ({
       id,
       title,
       message,
-      buttons: buttons?.length ? buttons : [{ text: 'OK' }],
+      buttons: buttons ?? [],
       onType,
       press: close,
       cancel: () => cancelable && close(),

@@ -20,8 +20,7 @@ const openPage = (url: string) => void window.open(url, '_blank', 'noopener,nore
 /** Browsers block pages that open long after a press. Pressing once more, on the address, opens them. */
 const openPageOrShowLink = (url: string) => {
   if (navigator.userActivation?.isActive ?? true) openPage(url)
-  else
-    void showDialog({ title: url, buttons: [{ text: 'OK', onPress: () => openPage(url) }], cancelable: true })
+  else void showDialog({ title: url, cancelable: true }).then(ok => ok && openPage(url))
 }
 
 /** Opens the address outside the app; rejects when nothing on the device can. */

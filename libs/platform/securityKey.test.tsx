@@ -37,7 +37,7 @@ const theme = { buttons: { primary: button, secondary: button, destructive: butt
 
 beforeEach(() => {
   phone.listeners = {}
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
 })
 afterEach(cleanup)
 

@@ -81,7 +81,7 @@ const theme = {
 
 it('takes a question closed without an answer for a no', async () => {
   const [yes, no] = [vi.fn(), vi.fn()]
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
   act(() => confirm({ title: 'Cancel all orders?', yes, no }))
   await act(async () => void fireEvent.keyUp(document, { key: 'Escape' }))
   expect([yes.mock.calls.length, no.mock.calls.length]).toEqual([0, 1])

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { toFontFamily } from '@veltra/design/fonts'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
@@ -37,4 +38,7 @@ const THEMES: Record<'light' | 'dark', DialogTheme> = {
   },
 }
 
-export const Dialogs = () => <DialogHost theme={THEMES[useTheme()]} />
+export const Dialogs = () => {
+  const { t } = useTranslation()
+  return <DialogHost theme={THEMES[useTheme()]} ok={t('Shared.ok')} />
+}

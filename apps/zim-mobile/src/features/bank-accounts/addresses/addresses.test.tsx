@@ -30,7 +30,7 @@ const showDialogs = () => {
   const colors = { backdrop: 'grey', surface: 'white', title: 'black', message: 'black' }
   const buttons = { primary: button, secondary: button, destructive: button }
   const theme: DialogTheme = { fontFamily: 'sans-serif', ...colors, buttons }
-  render(<DialogHost theme={theme} />)
+  render(<DialogHost theme={theme} ok="OK" />)
 }
 
 afterEach(() => void vi.useRealTimers())

@@ -102,7 +102,7 @@ const THEME: DialogTheme = {
 
 it('says that an order is gone only once the open orders are known', async () => {
   const { store } = open({})
-  render(<DialogHost theme={THEME} />)
+  render(<DialogHost theme={THEME} ok="OK" />)
   expect(screen.queryByRole('dialog')).toBeNull()
   act(() => void store.dispatch(load({}, 'ANOTHER')))
   await screen.findByText('Order no longer open')
