@@ -77,3 +77,6 @@ export const useSweepCheck = (order: Order): SweepCheck => {
     missing: isBlind ? (hasPrice ? 'noBook' : 'oldPrice') : undefined,
   }
 }
+
+/** For who only warns of a sweep. */
+export const useFatFingerDetails = (order: Order) => useSweepCheck(order).fatFinger

@@ -71,3 +71,11 @@ export const submitFuturesEditOrderSuccess = createAction(
   'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_SUCCESS',
   (orderId: string) => ({ orderId }),
 )
+/** Why the venue has refused the last edit, or that nobody knows what became of it. */
+export const submitFuturesEditOrderError = createAction(
+  'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_ERROR',
+  (error: string) => ({ error }),
+)
+export const submitFuturesEditOrderClearError = createAction(
+  'FUTURES_EDIT_ORDER/SUBMIT_EDIT_ORDER_CLEAR_ERROR',
+)

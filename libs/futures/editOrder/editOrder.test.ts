@@ -108,9 +108,10 @@ describe('the edit of an order', () => {
   })
 
   it('that is refused can be sent again', async () => {
-    const { submit, act, sent } = setUp()
+    const { store, submit, act, sent } = setUp()
     const refused = await submit({ errors: [{ message: 'BAD_PRICE' }] })
     expect(refused).toMatchObject({ end: { name: 'refused' }, isOver: false })
+    expect(select.futuresEditOrderSubmitErrorSelector(store.getState())).toBe('BAD_PRICE')
     await act(actions.setFuturesEditOrderFormLimitPrice('A', new NumberValue(51)))
     expect((await submit({})).end?.name).toBe('accepted')
     expect(sent.map(({ limitPrice }) => limitPrice)).toEqual([50, 51])

@@ -8,7 +8,7 @@ import { tickersService } from '@veltra/market-data/tickers/service'
 import { changeTrailingValue } from '@veltra/order-form/amounts'
 import { applyOutcome } from '@veltra/order-form/outcome'
 import type { FuturesApiService } from '../api/FuturesApiService'
-import { readRefusal, refuseOnErrors } from '../api/getErrorKey'
+import { getErrorMessage, readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
 import { fetchFuturesOrdersHistory } from '../history/actions'
 import { getFormPrice } from '../orderForm/fields.effects'
@@ -32,8 +32,10 @@ const readEdit = (state: RootState, orderId: string) => {
   return isActive && form && instrument ? [{ form, instrument }] : []
 }
 
-const trackFailure = (_error: unknown, { payload: { edit } }: { payload: { edit: ReviewedFuturesEdit } }) =>
+const fail = (error: unknown, { payload: { edit } }: { payload: { edit: ReviewedFuturesEdit } }) => {
   trackEvent('Order Edit Failed', { ...edit.request, product: 'futures' })
+  return actions.submitFuturesEditOrderError(getErrorMessage(error))
+}
 
 /** What has been filled or canceled meanwhile can't be changed, however often the user tries. */
 const explainRefusal = async (error: unknown, orderId: string, client: OutcomeClient): Promise<never> => {
@@ -65,11 +67,8 @@ export const createFuturesEditSubmission = (
         : undefined,
     {
       scheduler,
-      onRefused: (error, action) => void trackFailure(error, action),
-      onUnknown: (error, action) => {
-        trackFailure(error, action)
-        return [fetchFuturesOrdersHistory()]
-      },
+      onRefused: fail,
+      onUnknown: (error, action) => [fail(error, action), fetchFuturesOrdersHistory()],
     },
   )
 

@@ -56,5 +56,11 @@ export const futuresEditOrderReducer = createReducer<State>(INITIAL_STATE, on =>
   ),
   on(actions.setFuturesEditOrderFormFocusedControl, storePayload),
   on(actions.submitFuturesEditOrderSuccess, state => ({ ...state, successAt: new Date().toISOString() })),
-  on(actions.submitFuturesEditOrder, state => ({ ...state, successAt: null })),
+  on(actions.submitFuturesEditOrder, state => ({ ...state, successAt: null, submitOrderError: null })),
+  on(actions.submitFuturesEditOrderError, (state, { payload }) => ({
+    ...state,
+    successAt: null,
+    submitOrderError: payload.error,
+  })),
+  on(actions.submitFuturesEditOrderClearError, state => ({ ...state, submitOrderError: null })),
 ])

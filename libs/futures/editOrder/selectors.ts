@@ -20,6 +20,7 @@ export { activeFuturesEditOrderEditFormSelector as activeFuturesEditOrderActiveF
 export const futuresEditOrderFormValidationFlagsSelector = (state: RootState) =>
   slice(state).formValidationFlags
 export const futuresEditOrderFormFocusedControlSelector = (state: RootState) => slice(state).focusedControl
+export const futuresEditOrderSubmitErrorSelector = (state: RootState) => slice(state).submitOrderError
 export const futuresEditOrderSubmitSuccessAtSelector = (state: RootState) => slice(state).successAt
 export const futuresEditOrderIsDirtySelector = (state: RootState) => slice(state).isDirty
 
@@ -122,3 +123,6 @@ export const reviewedFuturesEditSelector = createSelector(
         }
       : undefined,
 )
+/** As it is sent. */
+export const editFuturesOrderPayloadSelector = (state: RootState) =>
+  reviewedFuturesEditSelector(state)?.request

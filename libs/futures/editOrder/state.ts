@@ -32,6 +32,7 @@ export interface FuturesEditOrderState {
   readonly formValidationFlags: FuturesFormValidationFlags
   readonly focusedControl: FuturesFormControl | null
   readonly successAt: string | null
+  readonly submitOrderError: string | null
 }
 
 declare module '@veltra/framework/state' {
@@ -56,4 +57,5 @@ export const INITIAL_STATE: FuturesEditOrderState = Object.freeze<FuturesEditOrd
   formValidationFlags: DEFAULT_FORM_ERRORS,
   focusedControl: null,
   successAt: null,
+  submitOrderError: null,
 })
