@@ -38,7 +38,7 @@ export const isUnfilled = (outcome: OrderOutcome) => outcome.rest === 'canceled'
 
 /** Whether an order has traded or ended by now, as it can't wait in the book, and nobody knows yet which. */
 export const isUndecided = (
-  { orderType, ioc }: Pick<TradeDetails, 'orderType' | 'ioc'>,
+  { orderType, ioc }: { readonly orderType: string; readonly ioc: boolean },
   outcome: OrderOutcome | undefined,
 ) => outcome?.rest === 'unknown' && (ioc || orderType === 'market')
 

@@ -43,7 +43,8 @@ export const reviewedFuturesOrderSelector = createSelector(
 )
 
 const withoutMarket = ({ limitPrice, ...form }: FuturesOrderForm) => ({
-  ...omit(form, ['followsMarket']),
+  // Reduce only goes off when the ticket is left.
+  ...omit(form, ['followsMarket', 'reduceOnly']),
   limitPrice: form.orderType === 'market' || form.orderType === 'trailing-stop' ? null : limitPrice,
 })
 

@@ -2,7 +2,6 @@ import { expect, it, vi } from 'vitest'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { prepareOrder } from '@veltra/order-form/sentOrders/actions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { storeFuturesInstruments } from '../slice/actions'
@@ -105,9 +104,7 @@ it('leaves the form alone in whose fields the user is again', async () => {
 })
 
 it('sends each order under a name of its own, and looks for one that the venue has already', async () => {
-  const { store, sent, submit, venue, readForm, wait } = setUp()
-  store.dispatch(prepareOrder('futures', 'PF_XBTUSD'))
-  await wait(1)
+  const { sent, submit, venue, readForm, wait } = setUp()
   expect((await submit(refuse))?.name).toBe('unknown')
   venue.place('B', '0.5')
   await wait(3)

@@ -89,6 +89,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
       activeInput: tradeType === 'buy' ? 'total' : 'amount',
       amount: null,
       total: null,
+      reduceOnly: false,
     }),
   ),
   on(actions.setAmount, (state, { payload: { pair, amount, external } }) =>

@@ -1,15 +1,5 @@
-import type { SearchEnd } from '@veltra/api/findLost'
 import { createAction } from '@veltra/framework/createAction'
-import type { ListedOrder, SentOrder, Venue } from './notes'
+import type { SentOrder } from './notes'
 
-/** The user is about to place an order: what the market has by now is no new one. */
-export const prepareOrder = createAction('SENT_ORDERS/PREPARE', (venue: Venue, market: string) => ({
-  venue,
-  market,
-}))
-/** Nobody awaits the answer to an order any more, and the search for it begins. */
-export const orderLost = createAction('SENT_ORDERS/LOST', (order: SentOrder) => ({ order }))
-export const orderSearchEnded = createAction(
-  'SENT_ORDERS/SEARCH_ENDED',
-  (order: SentOrder, end: SearchEnd<ListedOrder>) => ({ order, end }),
-)
+/** Nobody awaits the answer to an order any more, or the exchange's lists have shown something of it, which is its `end`. */
+export const orderSought = createAction('SENT_ORDERS/SOUGHT', (order: SentOrder) => ({ order }))

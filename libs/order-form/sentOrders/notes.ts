@@ -1,52 +1,40 @@
-import { merge, Observable, Subject, defer, map, of } from 'rxjs'
-import type { OrderSide } from '@veltra/api/enumerations'
+import { defer, map, merge, Observable, of, Subject } from 'rxjs'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { SearchEnd } from '@veltra/api/findLost'
 import { hasFields, isListOf, isNumber, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
 import { createStoredJson } from '@veltra/framework/storedJson'
 import { onOtherTabs } from '@veltra/platform/otherTabs'
 import { createUniqueId } from '@veltra/platform/uniqueId'
-import type { OrderOutcome } from '../outcome'
+import type { ListedOrder, OrderTerms } from './OrderTerms'
 
 export type Venue = 'spot' | 'futures'
 
-/** An order that the exchange's lists have shown. */
-export interface ListedOrder {
-  readonly outcome: OrderOutcome
-  /** In the exchange's words, where it has some. */
-  readonly description: string
+export interface NewNote {
+  readonly venue: Venue
+  /** "XBTUSD", "PF_XBTUSD" */
+  readonly market: string
+  readonly terms: OrderTerms
+  /** What its form held. */
+  readonly form?: object
+  /** Of the change of an open order: the id of that one. Another order takes its place. */
+  readonly replaces?: string
 }
 
 /** An order that has gone out, and of which no answer has come yet. */
-export interface SentOrder {
+export interface SentOrder extends NewNote {
   /** The futures venue takes no two orders of one name. */
   readonly name: string
-  readonly venue: Venue
   /** A hash; empty while it isn't known. */
   readonly user: string
-  /** "XBTUSD", "PF_XBTUSD" */
-  readonly market: string
-  readonly side: OrderSide
-  /** As it was sent: a decimal text. */
-  readonly size: string
-  /** Of the change of an open order: the id of that one. Another order takes its place. */
-  readonly replaces?: string
-  /** What its form held. */
-  readonly form: object
-  /** What its review has told. */
-  readonly summary: object
-  /** The ids of the market's orders before it; without them nobody can tell which is the new one. */
-  readonly known: readonly string[] | null
   /** Where the answer is awaited. */
   readonly tab: string
   /** Nobody awaits its answer any more. */
   readonly isLost: boolean
-  /** By the device's clock, which may be put right at any time, and only to clear up what nobody came back for. */
+  /** By the exchange's clock. */
   readonly sentAt: number
-  /** How the search for it stands. */
+  /** What the exchange's lists have shown of it. */
   readonly end?: SearchEnd<ListedOrder>
-  /** The last such end of which the user was told. */
-  readonly toldEnd?: SearchEnd<ListedOrder>['name']
 }
 
 interface Notes {
@@ -57,19 +45,18 @@ interface Notes {
 
 const KEY = 'sentOrders'
 const NO_NOTES: Notes = { orders: [], told: [] }
-/** Longer than a clock is usually wrong. Whatever is over is forgotten long before. */
 const LIFETIME_IN_MS = 24 * 60 * 60 * 1000
 const MOST_TOLD = 200
 
 const isNotes = hasFields({
-  orders: isListOf(hasFields({ name: isText, user: isText, market: isText, sentAt: isNumber })),
+  orders: isListOf(hasFields({ name: isText, terms: hasFields({ size: isText }), sentAt: isNumber })),
   told: isListOf(isText),
 })
 const stored = createStoredJson<Notes>(KEY, isNotes, NO_NOTES)
 
 const read = (): Notes => {
   const notes = stored.read()
-  const isFresh = ({ sentAt }: SentOrder) => Math.abs(Date.now() - sentAt) < LIFETIME_IN_MS
+  const isFresh = ({ sentAt }: SentOrder) => Math.abs(getExchangeTime() - sentAt) < LIFETIME_IN_MS
   return { ...notes, orders: notes.orders.filter(isFresh) }
 }
 
@@ -80,9 +67,12 @@ const write = (notes: Notes) => {
   change.next()
 }
 
-const changeOrder = (name: string, fields: Partial<SentOrder>) => {
+const changeOrders = (names: readonly string[], fields: Partial<SentOrder>) => {
   const { orders, ...notes } = read()
-  write({ ...notes, orders: orders.map(order => (order.name === name ? { ...order, ...fields } : order)) })
+  write({
+    ...notes,
+    orders: orders.map(order => (names.includes(order.name) ? { ...order, ...fields } : order)),
+  })
 }
 
 /** This one, as long as its page isn't loaded anew. */
@@ -90,26 +80,22 @@ export const OWN_TAB = createUniqueId()
 
 export const isOwn = ({ tab }: SentOrder) => tab === OWN_TAB
 export const isFound = ({ end }: SentOrder) => end?.name === 'found'
-/** Its answer may still come. */
-export const isAwaitedHere = (order: SentOrder) => isOwn(order) && !order.isLost
 /** Right after the sign-in nobody knows the user's hash yet. */
 export const isOfUser = (order: SentOrder, user: string) => (order.user ? order.user === user : isOwn(order))
 
 /** All tabs of a browser read the same notes, and see each at once. */
 export const sentOrders = {
-  note: (order: Omit<SentOrder, 'tab' | 'isLost' | 'sentAt'>) => {
+  note: (name: string, user: string, order: NewNote) => {
     const notes = read()
-    const noted = { ...order, tab: OWN_TAB, isLost: false, sentAt: Date.now() }
+    const noted = { ...order, name, user, tab: OWN_TAB, isLost: false, sentAt: getExchangeTime() }
     write({ ...notes, orders: [...notes.orders, noted] })
   },
-  /** It has its answer. */
-  drop: (name: string) => {
+  drop: (...names: readonly string[]) => {
     const { orders, ...notes } = read()
-    write({ ...notes, orders: orders.filter(order => order.name !== name) })
+    write({ ...notes, orders: orders.filter(({ name }) => !names.includes(name)) })
   },
-  markLost: (name: string) => changeOrder(name, { isLost: true }),
-  end: (name: string, end: SearchEnd<ListedOrder>) => changeOrder(name, { end }),
-  markTold: (name: string, toldEnd: SearchEnd<ListedOrder>['name']) => changeOrder(name, { toldEnd }),
+  markLost: (name: string) => changeOrders([name], { isLost: true }),
+  end: (names: readonly string[], end: SearchEnd<ListedOrder>) => changeOrders(names, { end }),
   /** The user hears of these orders, or has changed them. */
   tell: (...ids: readonly string[]) => {
     const notes = read()

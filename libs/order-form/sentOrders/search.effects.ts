@@ -1,138 +1,139 @@
+import { isEqual } from 'es-toolkit/predicate'
 import {
   asyncScheduler,
-  catchError,
   combineLatest,
-  concat,
+  debounceTime,
   defer,
   distinct,
   distinctUntilChanged,
   EMPTY,
   filter,
+  firstValueFrom,
   ignoreElements,
   map,
   merge,
   mergeMap,
-  of,
-  retry,
+  startWith,
   switchMap,
-  takeUntil,
   tap,
   timer,
-  type Observable,
   type SchedulerLike,
 } from 'rxjs'
-import type { OrderSide } from '@veltra/api/enumerations'
 import { findLost, type Look } from '@veltra/api/findLost'
 import type { Action } from '@veltra/framework/createAction'
-import { ofType, type Effect } from '@veltra/framework/effects'
-import { NumberValue } from '@veltra/framework/NumberValue'
-import { respectPause } from '@veltra/framework/retryTimer'
-import { sessionChange$ } from '@veltra/framework/session'
-import { getAppState } from '@veltra/platform/appState'
+import type { Effect } from '@veltra/framework/effects'
+import type { RootState } from '@veltra/framework/state'
+import { appState$, getAppState } from '@veltra/platform/appState'
 import { userHashSelector } from '@veltra/user-account/identity'
-import { orderLost, prepareOrder } from './actions'
-import { knownOrders } from './knownOrders'
-import {
-  isAwaitedHere,
-  isFound,
-  isOfUser,
-  isOwn,
-  notedOrders$,
-  sentOrders,
-  type ListedOrder,
-  type SentOrder,
-  type Venue,
-} from './notes'
-import { forgetOldEnds, tellEnds } from './tellEnds'
+import { orderSought } from './actions'
+import { isFound, isOfUser, isOwn, notedOrders$, sentOrders, type SentOrder, type Venue } from './notes'
+import { areSameTerms, type ListedOrder } from './OrderTerms'
 
-/** An order of the user in a market, open or closed. */
-export interface MarketOrder extends ListedOrder {
-  readonly side: OrderSide
-  /** A decimal text. */
-  readonly size: string
+interface VenueOrders {
+  /** The user's orders of a market: the open ones, and those that ended last. */
+  readonly list: (market: string) => Promise<readonly ListedOrder[]>
+  /** Loads what may show them. */
+  readonly load: () => readonly Action[]
+  /** The exchange has it, so that its form makes room for the next one, or the order that it replaces goes. */
+  readonly settle: (order: SentOrder, found: ListedOrder, state: RootState) => readonly Action[]
 }
 
 /** The answer to an order of another tab may still come for so long. */
 const PATIENCE_WITH_TABS_IN_MS = 10_000
-const PAUSE_IN_MS = 2000
+/** The device's clock may be ahead of the exchange's while nobody knows by how much. */
+const TOLERANCE_IN_MS = 60_000
 
-/**
- * An order that wasn't there before, with the side and size as sent, is the one. Any other on that side may be. Where nobody knows
- * what was there before, that is what shows up after the first look.
- */
-const createComparison = ({ known, side, size }: SentOrder) => {
-  let before = known
-  let own: string | undefined
-  const idOf = ({ outcome }: MarketOrder) => outcome.orderId
-  const isOfSize = (order: MarketOrder) => new NumberValue(order.size).eq(size)
-  const isNew = (id: string) => id === own || (!known?.includes(id) && !sentOrders.isTold(id))
-  return (orders: readonly MarketOrder[]): Look<ListedOrder> => {
-    const candidates = orders.filter(order => order.side === side && isNew(idOf(order)))
-    const alike = candidates.filter(isOfSize)
-    const found = alike.find(order => before?.includes(idOf(order)) === false)
-    before ??= orders.map(idOf)
-    own = found && idOf(found)
-    // At once, so that no search for another order of that size takes it as well.
-    if (own) sentOrders.tell(own)
-    return { found, candidates: [...new Set([...alike, ...candidates])] }
+/** Other tabs look for it themselves, and what is told here meanwhile nobody would see. */
+const untilInFront = () =>
+  firstValueFrom(
+    appState$.pipe(
+      startWith(getAppState()),
+      filter(state => state === 'active'),
+    ),
+  )
+
+/** Takes for a lost order only what agrees with it in all its terms. The rest of what is new the user has to judge. */
+const compare = (lost: readonly SentOrder[], listed: readonly ListedOrder[]): Look<ListedOrder> => {
+  const since = Math.min(...lost.map(({ sentAt }) => sentAt)) - TOLERANCE_IN_MS
+  const isNew = ({ openedAt, outcome }: ListedOrder) =>
+    openedAt >= since && !sentOrders.isTold(outcome.orderId)
+  const isOpen = (id?: string) =>
+    listed.some(({ outcome }) => outcome.orderId === id && outcome.rest === 'waits')
+  for (const { name, terms, replaces } of lost) {
+    const found = listed.find(order => isNew(order) && areSameTerms(terms, order.terms))
+    if (found && !isOpen(replaces)) {
+      sentOrders.tell(found.outcome.orderId)
+      sentOrders.end([name], { name: 'found', found })
+    }
   }
+  return { candidates: listed.filter(isNew) }
 }
 
-/** Looks for the orders of a venue whose answers were lost, in this tab or another one, and tells how that ends. */
+/** Looks for the orders of a venue whose answers were lost, in this tab or another one, and tells what its lists show. */
 export const createOrderSearch =
-  (
-    venue: Venue,
-    listOrders: (market: string) => Promise<readonly MarketOrder[]>,
-    scheduler: SchedulerLike = asyncScheduler,
-  ): Effect =>
-  (action$, state$) => {
-    const learn$ = action$.pipe(
-      ofType(prepareOrder),
-      filter(({ payload }) => payload.venue === venue),
-      switchMap(({ payload: { market } }) =>
-        defer(() => listOrders(market)).pipe(
-          tap(orders =>
-            knownOrders.learn(
-              market,
-              orders.map(({ outcome }) => outcome.orderId),
-            ),
-          ),
-          retry({ count: 3, delay: error => timer(respectPause(PAUSE_IN_MS, error)) }),
-          catchError(() => EMPTY),
-          takeUntil(sessionChange$),
+  (venue: Venue, { list, load, settle }: VenueOrders, scheduler: SchedulerLike = asyncScheduler): Effect =>
+  (_action$, state$) =>
+    defer(() => {
+      // The page before this one has told of these. Whoever places the next order is asked first.
+      const ended = new Set(sentOrders.all().flatMap(({ name, end }) => (end ? [name] : [])))
+      const user$ = state$.pipe(
+        map(state => userHashSelector(state) ?? ''),
+        distinctUntilChanged(),
+      )
+      const orders$ = combineLatest([notedOrders$, user$]).pipe(
+        // With the session, the orders and their user go one after the other.
+        debounceTime(0, scheduler),
+        map(([orders, user]) =>
+          orders.filter(order => order.venue === venue && isOfUser(order, user) && !ended.has(order.name)),
         ),
-      ),
-      ignoreElements(),
-    )
+      )
 
-    const user$ = state$.pipe(
-      map(state => userHashSelector(state) ?? ''),
-      distinctUntilChanged(),
-    )
-    const orders$ = combineLatest([notedOrders$, user$]).pipe(
-      map(([orders, user]) => orders.filter(order => order.venue === venue && isOfUser(order, user))),
-    )
-
-    const search = (order: SentOrder): Observable<Action> => {
-      const { name, market } = order
-      const isOver$ = orders$.pipe(filter(orders => !orders.some(it => it.name === name && !isFound(it))))
-      const compare = createComparison(order)
-      const look = async () => compare(await listOrders(market))
-      const search$ = findLost(look, scheduler).pipe(
-        tap(end => sentOrders.end(name, end)),
+      const look = async (market: string, lost: readonly SentOrder[]) => {
+        await untilInFront()
+        const listed = await list(market)
+        const isAwaited = sentOrders.all().some(order => order.market === market && !order.isLost)
+        if (isAwaited) throw new Error('One of these may be an order whose answer is still to come')
+        return compare(lost, listed)
+      }
+      const search = (market: string) =>
+        orders$.pipe(
+          map(orders => orders.filter(order => order.market === market && order.isLost && !isFound(order))),
+          distinctUntilChanged(isEqual, orders => orders.map(({ name }) => name)),
+          switchMap(lost =>
+            lost.length > 0
+              ? findLost(() => look(market, lost), scheduler).pipe(
+                  tap(end =>
+                    sentOrders.end(
+                      lost.map(({ name }) => name),
+                      end,
+                    ),
+                  ),
+                )
+              : EMPTY,
+          ),
+          ignoreElements(),
+        )
+      const search$ = orders$.pipe(
+        mergeMap(orders => orders.map(({ market }) => market)),
+        distinct(),
+        mergeMap(search),
+      )
+      const lose$ = orders$.pipe(
+        mergeMap(orders => orders.filter(order => !order.isLost && !isOwn(order))),
+        distinct(({ name }) => name),
+        mergeMap(({ name }) =>
+          timer(PATIENCE_WITH_TABS_IN_MS, scheduler).pipe(tap(() => sentOrders.markLost(name))),
+        ),
         ignoreElements(),
       )
-      // Whoever has read how it ended isn't told again that it is looked for.
-      const isNews = () => !order.end && (isOwn(order) || getAppState() === 'active')
-      return timer(isOwn(order) ? 0 : PATIENCE_WITH_TABS_IN_MS, scheduler).pipe(
-        switchMap(() => concat(isNews() ? of(orderLost(order)) : EMPTY, search$)),
-        takeUntil(merge(isOver$, sessionChange$)),
+      const news$ = orders$.pipe(
+        mergeMap(orders => orders.filter(({ isLost }) => isLost)),
+        distinct(({ name, end }) => `${name} ${end?.name}`),
+        mergeMap(order => [
+          ...(order.end?.name === 'found' ? settle(order, order.end.found, state$.value) : []),
+          ...load(),
+          orderSought(order),
+        ]),
       )
-    }
-    const search$ = orders$.pipe(
-      mergeMap(orders => orders.filter(order => !isFound(order) && !isAwaitedHere(order))),
-      distinct(({ name }) => name, sessionChange$),
-      mergeMap(search),
-    )
-    return merge(learn$, search$, tellEnds(orders$), forgetOldEnds(orders$, scheduler))
-  }
+      return merge(search$, lose$, news$)
+    })

@@ -5,8 +5,6 @@ import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { trackingService } from '@veltra/app-shared/tracking'
 import { syncStorageService } from '@veltra/framework/storage'
 import { successEditOrder } from '@veltra/order-form/draft/actions'
-import { prepareOrder } from '@veltra/order-form/sentOrders/actions'
-import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { startStore } from '@veltra/testing/startStore'
 import { createSubmissionEffects } from '../form/submission.effects'
 import { editOrder } from './actions'
@@ -20,16 +18,17 @@ beforeEach(() => {
 })
 
 const EDIT = { txid: 'A', pair: 'XBTUSD', volume: '0.7', price: '100', post_only: false, otp: '123456' }
-const open = { price: 100, price2: null, size: 0.5 } as Order
+const open = { type: 'limit', price: 100, price2: null, size: 0.5 } as Order
 const ORDER = { base: 'XBT', quote: 'USD', tradeType: 'buy' } as const
 const NEW_ORDER = {
   transaction_id: 'B',
   status: 'closed',
+  open_time: String(Date.now() / 1000),
   volume: '0.7',
   volume_executed: '0.7',
   cost: '63',
   fee: '0.1',
-  details: { pair: 'XBT/USD', description: 'buy 0.7 XBTUSD @ limit 100' },
+  details: { pair: 'XBT/USD', order_type: 'limit', price: '100', description: 'buy 0.7 XBTUSD @ limit 100' },
 }
 
 const edit = async (answer: () => Promise<unknown>) => {
@@ -99,8 +98,6 @@ it('finds the order that has taken the place of a changed one, although the answ
   } as never
   const { store } = startStore([...createEditEffects(client), ...createSubmissionEffects(client)])
   store.dispatch(OpenOrdersActions.storeOpenOrders({ A: open }))
-  store.dispatch(prepareOrder('spot', 'XBTUSD'))
-  await vi.waitFor(() => expect(knownOrders.of('XBTUSD', [])).toEqual(['A']))
   store.dispatch(editOrder(EDIT, ORDER))
   closed = [changed, ...closed]
   await vi.waitFor(() => expect(currentOrderIdSelector(store.getState(), { orderId: 'A' })).toBe('B'))

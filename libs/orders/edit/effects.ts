@@ -1,16 +1,12 @@
 import type { SchedulerLike } from 'rxjs'
 import { RefreshActions } from '@veltra/api/apiSlice'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
-import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { editOrder as sendEdit, getOpenOrders, getOrderHistory } from '@veltra/api/operations/orders'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { Effect } from '@veltra/framework/effects'
-import type { RootState } from '@veltra/framework/state'
 import type { PlacedOrder } from '@veltra/order-form/draft/actions'
-import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
-import { sentOrders } from '@veltra/order-form/sentOrders/notes'
-import { userHashSelector } from '@veltra/user-account/identity'
+import { createOrderEpic } from '@veltra/order-form/sentOrders/createOrderEpic'
 import { readSpotOrder, toSpotOutcome } from '../form/outcome'
 import { createNewRecordReader, type ListClient } from '../form/records'
 import { getRefusalMessage } from '../form/refusal'
@@ -30,30 +26,24 @@ interface Client extends ListClient {
   send: typeof sendEdit
 }
 
-const noteChange = ({ name, params, order }: ReturnType<typeof editOrder>['payload'], state: RootState) => {
-  const { txid, pair, volume } = params
-  const open = spotOpenOrdersSelector(state) ?? {}
-  // The order itself is none of those that may have taken its place.
-  sentOrders.tell(txid)
-  sentOrders.note({
-    name,
-    venue: 'spot',
-    user: userHashSelector(state) ?? '',
-    market: pair,
-    side: order.tradeType,
-    size: volume,
-    replaces: txid,
-    form: {},
-    summary: order,
-    known: knownOrders.of(pair, Object.keys(open)),
-  })
-  if (open[txid]) trackEvent('Edit Order Submit', compareEditOrderParams(open[txid], params))
-}
-
 export const createEditEffects = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
-  createMoneyEpic(
+  createOrderEpic<typeof editOrder, ChangedOrder>(
+    ({ payload: { params, order } }, state) => ({
+      venue: 'spot',
+      market: params.pair,
+      terms: {
+        ...order,
+        orderType: spotOpenOrdersSelector(state)?.[params.txid]?.type ?? '',
+        size: params.volume,
+        price: params.price,
+        price2: params.price2,
+      },
+      replaces: params.txid,
+    }),
     editOrder,
-    async ({ payload: { params } }, _state, signal): Promise<ChangedOrder> => {
+    async ({ payload: { params } }, state, signal) => {
+      const open = spotOpenOrdersSelector(state)?.[params.txid]
+      if (open) trackEvent('Edit Order Submit', compareEditOrderParams(open, params))
       const { data } = await client.send({
         payload: params,
         options: { signal },
@@ -67,27 +57,15 @@ export const createEditEffects = (client: Client, scheduler?: SchedulerLike): re
         outcome: record ? toSpotOutcome(record) : { orderId: answer.txid, rest: 'unknown' },
       }
     },
-    ({ answer }, { payload: { name } }) => {
+    ({ answer }) => {
       const { originaltxid, txid } = answer
-      sentOrders.tell(originaltxid, txid)
-      sentOrders.drop(name)
       trackEvent('Edit Order Success', { ...answer })
       return [...replaceOrder(originaltxid, txid), RefreshActions.markRequiringUpdate({ openOrders: true })]
     },
     {
       scheduler,
-      onBeforeAsyncAction: ({ payload }, state) => noteChange(payload, state),
-      onRefused: (error, { payload: { name } }) => {
-        sentOrders.drop(name)
-        trackEvent('Edit Order Error', { error: getRefusalMessage(error) })
-        return []
-      },
-      // The search for it tells the user, and loads what shows it.
-      onUnknown: (_error, { payload: { name } }) => {
-        trackEvent('Edit Order Error', { error: OUTCOME_UNKNOWN })
-        sentOrders.markLost(name)
-        return []
-      },
+      onRefused: error => void trackEvent('Edit Order Error', { error: getRefusalMessage(error) }),
+      onUnknown: () => void trackEvent('Edit Order Error', { error: OUTCOME_UNKNOWN }),
     },
   ),
 ]

@@ -6,8 +6,6 @@ import {
   OpenPositionsActions,
   RefreshActions,
 } from '@veltra/api/apiSlice'
-import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
-import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { createOrder as sendOrder, getOpenOrders, getOrderHistory } from '@veltra/api/operations/orders'
 import { branchSelector } from '@veltra/app-shared/appState/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
@@ -20,15 +18,13 @@ import {
   type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import { followOrderSearch } from '@veltra/order-form/sentOrders/followSearch'
-import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
-import { sentOrders } from '@veltra/order-form/sentOrders/notes'
+import { createOrderEpic } from '@veltra/order-form/sentOrders/createOrderEpic'
+import type { OrderTerms } from '@veltra/order-form/sentOrders/OrderTerms'
 import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { replaceOrder } from '../edit/actions'
 import { clearForm } from './clearForm'
 import { createMarketOrders } from './listMarketOrders'
-import { userHashSelector } from '@veltra/user-account/identity'
 import { consentSelector } from './orderParams'
 import { readNewOutcome } from './outcome'
 import { createNewRecordReader, type ListClient } from './records'
@@ -75,20 +71,16 @@ const place = async (
   return { description: result.order_description, outcome }
 }
 
-const noteOrder = (name: string, { pair, form, summary, request }: ReviewedOrder, state: RootState) => {
-  const live = Object.keys(spotOpenOrdersSelector(state) ?? {})
-  sentOrders.note({
-    name,
-    venue: 'spot',
-    user: userHashSelector(state) ?? '',
-    market: pair,
-    side: request.direction,
-    size: request.volume,
-    form,
-    summary,
-    known: knownOrders.of(pair, live),
-  })
-}
+const describeTerms = ({ summary, request }: ReviewedOrder): OrderTerms => ({
+  base: summary.base,
+  quote: summary.quote,
+  tradeType: request.direction,
+  orderType: request.order_type,
+  size: request.volume,
+  isInQuote: request.volume_in_quote,
+  price: request.price,
+  price2: request.price2,
+})
 
 /** What may show the order, or has changed with it. */
 const loadAnew = () => [
@@ -98,22 +90,18 @@ const loadAnew = () => [
   BalancesActions.fetchDirect(),
 ]
 
-const followSearch$ = followOrderSearch('spot', {
-  load: loadAnew,
-  settle: ({ replaces, market: pair, form }, { outcome }, state) =>
-    replaces
-      ? replaceOrder(replaces, outcome.orderId)
-      : clearForm({ pair, form: form as ReviewedOrder['form'] }, state),
-})
-
 export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLike): readonly Effect[] => [
-  createMoneyEpic(
+  createOrderEpic<typeof createOrder, PlacedOrder>(
+    ({ payload: { order } }) => ({
+      venue: 'spot',
+      market: order.pair,
+      terms: describeTerms(order),
+      form: order.form,
+    }),
     createOrder,
     ({ payload: { order } }, state, signal) => place(order, consentSelector(state), signal, client),
-    ({ outcome }, { payload: { order, name } }, state) => {
+    ({ outcome }, { payload: { order } }, state) => {
       const { summary } = order
-      sentOrders.tell(outcome.orderId)
-      sentOrders.drop(name)
       trackEvent('Order Create Successful', { txid: outcome.orderId, ...describeOrder(order, state) })
       return [
         ...clearForm(order, state),
@@ -126,9 +114,7 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
         RefreshActions.markAllRequiringUpdate(),
         ...(order.summary.leverage ? [OpenPositionsActions.fetchDirect()] : []),
       ],
-      onBeforeAsyncAction: ({ payload: { order, name } }, state) => noteOrder(name, order, state),
-      onRefused: (error, { payload: { order, name } }, state) => {
-        sentOrders.drop(name)
+      onRefused: (error, { payload: { order } }, state) => {
         const message = getRefusalMessage(error)
         if (explainRefusal(error).name === 'code') tradingTfaService.onTfaError(true)
         trackFailure(order, message, state)
@@ -138,10 +124,8 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
           createOrderError(message),
         ]
       },
-      // The search for it tells the user, and the next order waits for nothing.
-      onUnknown: (_error, { payload: { order, name } }, state) => {
+      onUnknown: (_error, { payload: { order } }, state) => {
         trackFailure(order, OUTCOME_UNKNOWN, state)
-        sentOrders.markLost(name)
         return [
           ErrorActions.setApiError(CONTEXT, new Error(OUTCOME_UNKNOWN), { isSilent: true }),
           createOrderError(OUTCOME_UNKNOWN),
@@ -149,8 +133,18 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
       },
     },
   ),
-  createOrderSearch('spot', createMarketOrders(client), scheduler),
-  followSearch$,
+  createOrderSearch(
+    'spot',
+    {
+      list: createMarketOrders(client),
+      load: loadAnew,
+      settle: ({ replaces, market: pair, form }, { outcome }, state) =>
+        replaces
+          ? replaceOrder(replaces, outcome.orderId)
+          : clearForm({ pair, form: form as ReviewedOrder['form'] }, state),
+    },
+    scheduler,
+  ),
 ]
 
 export const createOrderEffects = createSubmissionEffects({

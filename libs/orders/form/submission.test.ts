@@ -8,8 +8,6 @@ import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import * as form from '@veltra/order-form/draft/actions'
 import { applyOutcome, getAcceptedAs } from '@veltra/order-form/outcome'
-import { orderSearchEnded, prepareOrder } from '@veltra/order-form/sentOrders/actions'
-import { knownOrders } from '@veltra/order-form/sentOrders/knownOrders'
 import { startOrderForm } from '../testing'
 import { explainRefusal } from './refusal'
 import { reviewedOrderSelector } from './reviewedOrder'
@@ -199,18 +197,10 @@ it('finds an order whose answer got lost, and then makes room for the next', asy
     [form.setOrderFormState('XBTUSD', { amount: { value: '0.5' }, price: { value: '100' } })],
     { effects: createSubmissionEffects(client) },
   )
-  const find = (type: string) =>
-    vi.waitFor(() => app.dispatched.find(action => action.type === type) ?? Promise.reject())
-  app.store.dispatch(prepareOrder('spot', 'XBTUSD'))
-  await vi.waitFor(() => expect(knownOrders.of('XBTUSD', [])).toEqual([]))
   const tell = vi.fn()
   app.store.dispatch(form.createOrder(reviewedOrderSelector(app.getState())!, tell))
   lists.open = [{ ...ORDER, transaction_id: 'OB2' }]
-  await find(orderSearchEnded.type)
+  await vi.waitFor(() => expect(app.getForm().amount).toBeNull())
   expect(tell.mock.calls).toMatchObject([[{ name: 'unknown' }]])
-  expect(app.dispatched.find(({ type }) => type === orderSearchEnded.type)?.payload).toMatchObject({
-    end: { name: 'found', found: { outcome: { orderId: 'OB2' } } },
-  })
-  expect(app.getForm().amount).toBeNull()
   expect(app.dispatched.map(({ type }) => type)).toContain(OpenOrdersActions.fetchDirect.type)
 })

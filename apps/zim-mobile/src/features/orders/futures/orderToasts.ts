@@ -86,9 +86,6 @@ const showAccepted = ({ getState }: AppStore, { order, outcome }: PlacedFuturesO
   })
 }
 
-export const showFuturesOrderPlaced = (store: AppStore, placed: PlacedFuturesOrder) =>
-  showAccepted(store, placed, TEXTS[TradingActionContext.CREATE].accepted)
-
 /** What stands in front of the venue refuses in its own way, such as too many requests. */
 const explainRefusal = (error: unknown) => {
   const key = getErrorKey(error)

@@ -1,41 +1,74 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
-import { filter, firstValueFrom, merge } from 'rxjs'
+import { filter, firstValueFrom, map } from 'rxjs'
 import type { MoneyEnd, Tell } from '@veltra/api/createMoneyEpic'
 import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
 import type { Action } from '@veltra/framework/createAction'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
-import { isOfUser, notedOrders$, sentOrders, type SentOrder } from '@veltra/order-form/sentOrders/notes'
+import {
+  isFound,
+  isOfUser,
+  notedOrders$,
+  sentOrders,
+  type SentOrder,
+} from '@veltra/order-form/sentOrders/notes'
 import { showDialog } from '@veltra/platform/dialogs'
 import { userHashSelector } from '@veltra/user-account/identity'
+import { describeOrder } from './describeOrder'
+
+type Orders = readonly SentOrder[]
+
+const namesOf = (orders: Orders) => orders.map(({ name }) => name)
+const pick = (names: readonly string[]) => (orders: Orders) =>
+  orders.filter(({ name }) => names.includes(name))
 
 /**
- * Sends an order, as `useMoneyRequest` does. While nobody knows what has become of another one in its market, the user is asked
- * first; an order that waits for that counts as not sent.
+ * Sends an order, as `useMoneyRequest` does. After another one in its market whose answer was lost, the user is asked first; an
+ * order that waits for that counts as not sent.
  */
 export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
   const { t } = useTranslation()
   const { getState } = useStore<RootState>()
   const request = useMoneyRequest(tellElsewhere)
+  /** One of these may be the very order that this screen is about to send, also once it is found. */
+  const [before] = useState(() => namesOf(sentOrders.all().filter(order => !isFound(order))))
 
-  const isAlone = (market: string) => {
+  const findLost = (market: string) => {
     const user = userHashSelector(getState()) ?? ''
     // The change of an order adds none.
-    const isOpen = ({ end, replaces }: SentOrder) => !replaces && (!end || end.name === 'unclear')
-    return !sentOrders.all().some(order => order.market === market && isOfUser(order, user) && isOpen(order))
+    const isLost = (order: SentOrder) =>
+      order.isLost && !order.replaces && (!isFound(order) || before.includes(order.name))
+    return sentOrders.all().filter(order => order.market === market && isOfUser(order, user) && isLost(order))
   }
-  const ask = async (market: string) => {
+  const explain = (lost: Orders) => ({
+    title: t('LostOrder.second.title'),
+    message: [
+      ...lost.map(({ terms, market }) => describeOrder(terms, market, getState())),
+      t(`LostOrder.second.${lost.every(isFound) ? 'found' : 'message'}`),
+    ].join('\n\n'),
+  })
+  const ask = async (lost: Orders) => {
     const place = { text: t('LostOrder.second.place') }
+    const pickLost = pick(namesOf(lost))
     const pressed = await showDialog({
-      title: t('LostOrder.second.title'),
-      message: t('LostOrder.second.message'),
+      ...explain(lost),
+      laterTexts: notedOrders$.pipe(
+        map(pickLost),
+        filter(({ length }) => length > 0),
+        map(explain),
+      ),
       buttons: [{ text: t('LostOrder.second.wait'), style: 'cancel' }, place],
-      // Whoever hears of the first one decides anew.
-      until: firstValueFrom(merge(sessionChange$, notedOrders$.pipe(filter(() => isAlone(market))))),
+      until: firstValueFrom(sessionChange$),
     })
-    return pressed === place
+    if (pressed !== place) return false
+    // Nobody is asked again about what the exchange has shown of an order.
+    sentOrders.drop(...namesOf(pickLost(sentOrders.all()).filter(({ end }) => end)))
+    return true
   }
-  return async (market: string, create: (tell: Tell<Result>) => Action): Promise<MoneyEnd<Result>> =>
-    isAlone(market) || (await ask(market)) ? request(create) : { name: 'busy' }
+  return async (market: string, create: (tell: Tell<Result>) => Action): Promise<MoneyEnd<Result>> => {
+    const lost = findLost(market)
+    return lost.length === 0 || (await ask(lost)) ? request(create) : { name: 'busy' }
+  }
 }

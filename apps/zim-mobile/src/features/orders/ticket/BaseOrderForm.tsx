@@ -1,6 +1,5 @@
 import { memo, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { BOTTOM_SHEET_SPACING } from '@veltra/common-components/bottom-sheet'
 import { FloatingPanel, type FloatingPanelRef } from '@veltra/common-components/floating-panel'
 import {
@@ -10,7 +9,6 @@ import {
 import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
 import { Layout } from '@veltra/design/layout'
-import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { Footer } from '@veltra/order-form/Footer'
 import { hasScreenKeyboard, isTyping as isInField } from '@veltra/platform/keyboard'
 import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
@@ -21,7 +19,6 @@ import { Header as FuturesHeader } from '../futures/components/Header'
 import { FuturesOrderForm } from '../futures/FuturesOrderForm'
 import { PositionTradeBalanceHookWrapper } from './balance/PositionTradeBalanceHookWrapper'
 import { Header } from './header/Header'
-import { usePrepareOrder } from '../lostOrders/useLostOrders'
 import { useBackButtons } from '../hooks/useBackButtons'
 import { useFuturesTicket } from './hooks/useFuturesTicket'
 import { useTicketMarket } from './hooks/useTicketMarket'
@@ -43,8 +40,6 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
 
   useDisableKeyboardController()
   useFuturesTicket(instrument)
-  const pair = useSelector(assetPairIdSelector)
-  usePrepareOrder(instrument ? 'futures' : 'spot', instrument ?? pair)
   useEffect(() => {
     if (isTyping) panel.current?.moveTo('full')
   }, [isTyping])

@@ -7,7 +7,6 @@ import { getMessageToShow } from '@veltra/market-data/errorAlerts/explainError'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { createOrder, type PlacedOrder } from '@veltra/order-form/draft/actions'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
-import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { isUndecided, isUnfilled } from '@veltra/order-form/outcome'
 import { describePlacedOrder, type TradedMarket } from '@veltra/orders/describeTrade'
 import { explainRefusal } from '@veltra/orders/form/refusal'
@@ -16,12 +15,10 @@ import { openCanadianPanel } from './review/openCanadianPanel'
 
 const CONFIRMATION = 'CreateTrade.OrderConfirmation'
 
+type TakenOrder = TradedMarket & Parameters<typeof isUndecided>[0]
+
 /** What the exchange has made of an order, or that nobody knows yet what it has traded. */
-export const describeTaken = (
-  placed: PlacedOrder,
-  order: TradedMarket & Pick<TradeDetails, 'orderType' | 'ioc'>,
-  state: RootState,
-) =>
+export const describeTaken = (placed: PlacedOrder, order: TakenOrder, state: RootState) =>
   [
     describePlacedOrder(placed, order, state),
     isUndecided(order, placed.outcome) && `${i18next.t('CreateFuturesTrade.outcomeUnknown')}.`,
@@ -29,11 +26,7 @@ export const describeTaken = (
     .filter(Boolean)
     .join(' ')
 
-export const showOrderPlaced = (
-  placed: PlacedOrder,
-  { summary }: Pick<ReviewedOrder, 'summary'>,
-  state: RootState,
-) => {
+export const showOrderPlaced = (placed: PlacedOrder, order: TakenOrder, state: RootState) => {
   if (isUnfilled(placed.outcome)) {
     return ToastService.show({
       title: i18next.t(`${CONFIRMATION}.orderCanceledAlert`),
@@ -43,7 +36,7 @@ export const showOrderPlaced = (
   }
   ToastService.show({
     title: i18next.t(`${CONFIRMATION}.orderCreatedAlert`),
-    text: describeTaken(placed, summary, state),
+    text: describeTaken(placed, order, state),
     onPress: () => {
       if (navigatorRef.canGoBack()) navigationService.popToTop()
     },
@@ -64,7 +57,7 @@ const showNotSent = () =>
  * it has ended is looked for, and the search tells of it.
  */
 export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder, state: RootState) => {
-  if (end.name === 'accepted') showOrderPlaced(end.result, order, state)
+  if (end.name === 'accepted') showOrderPlaced(end.result, order.summary, state)
   if (end.name !== 'refused') return
   if (explainRefusal(end.error).name === 'canadian-limit') openCanadianPanel(state)
   else if (getMessageToShow(end.error) === CSRF_REFUSED) showNotSent()

@@ -17,7 +17,6 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
-  openSideForm,
   resetOrderForm,
   setAmount,
   setLeverage,
@@ -117,13 +116,11 @@ it('settles a position on its own side, also once it is known which that is', as
   expect(sell.getAttribute('aria-disabled')).toBe('true')
 })
 
-it('closes a position by nothing but an order that reduces it, also once the position has gone', async () => {
-  const closing = { tradeType: 'sell', orderType: 'market', leverage: 5, reduceOnly: true } as const
+it('keeps an order that makes a position smaller from opening the opposite one, also once the position has gone', async () => {
   const { store } = renderScreen(
     ReduceOnlyRow,
     ...FORM,
-    openSideForm('XBTUSD', 'closing'),
-    setOrderFormState('XBTUSD', closing),
+    setOrderFormState('XBTUSD', { tradeType: 'sell', orderType: 'market', leverage: 5 }),
     storeBundledPositions({ XBTUSD: { type: 'buy', volume: '3' } as OpenPosition }),
   )
   await screen.findByText('Reduce only')

@@ -9,17 +9,14 @@ import { readEditOutcome } from '@veltra/futures/editOrder/outcome'
 import { reviewedFuturesEditSelector } from '@veltra/futures/editOrder/selectors'
 import { submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import {
-  isSameFuturesForm,
   reviewedFuturesOrderSelector,
   type PlacedFuturesOrder,
 } from '@veltra/futures/orderForm/reviewedOrder'
-import type { FuturesOrderForm } from '@veltra/futures/orderForm/state'
 import { readNewOutcome } from '@veltra/futures/trading/outcome'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { applyOutcome, getAcceptedAs, isUnfilled, type AcceptedAs } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useLaterOutcome } from '@veltra/order-form/useLaterOutcome'
-import { useLeaveOnceFound, usePrepareOrder } from '../../lostOrders/useLostOrders'
 import { useOrderRequest } from '../../lostOrders/useOrderRequest'
 import { showFuturesOrderEnd, showFuturesOrderFailure } from '../orderToasts'
 
@@ -63,13 +60,6 @@ export const useFuturesConfirmation = (context: TradingActionContext) => {
   const requestOrder = useOrderRequest(tellElsewhere)
   const leave = useLeaveScreen()
   const order = review && 'instrument' in review ? review : undefined
-  usePrepareOrder('futures', order?.instrument)
-  useLeaveOnceFound({
-    isOf: found =>
-      found.market === order?.instrument && isSameFuturesForm(found.form as FuturesOrderForm, order.form),
-    isOpen: status === null,
-    leave,
-  })
 
   const send = async () => {
     if (!review) return

@@ -13,11 +13,9 @@ import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
 import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
-import { usePrepareOrder } from '../../lostOrders/useLostOrders'
 import { BalanceOrMargin } from '../balance/BalanceOrMargin'
 import { BalanceOrMarginV2 } from '../balance/BalanceOrMarginV2'
 import { useBackButtons } from '../../hooks/useBackButtons'
-import { getPairId } from '../hooks/getValueDecimals'
 import { useEditOrderValues } from '../hooks/useEditOrderValues'
 import { DisplayVolume } from '../prices/DisplayVolume'
 import { PriceInputs } from '../prices/PriceInputs'
@@ -63,7 +61,6 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
     onFloatingPanelDismiss(() => setShowEditOrderForm(false))
   }
   useBackButtons(dismiss)
-  usePrepareOrder('spot', getPairId(order))
   return (
     <BottomSheet ref={sheet} isInsideModal accessibilityLabel={t('ActionSheet.EditOrder')} onDismiss={close}>
       <Layout spacingBottom={5}>

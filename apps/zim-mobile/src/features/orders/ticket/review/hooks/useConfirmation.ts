@@ -14,8 +14,6 @@ import {
   type PlacedOrder,
   type ReduceOnlyReason,
 } from '@veltra/order-form/draft/actions'
-import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
-import { isSameForm } from '@veltra/order-form/draft/ReviewedOrder'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
@@ -25,7 +23,6 @@ import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
-import { useLeaveOnceFound, usePrepareOrder } from '../../../lostOrders/useLostOrders'
 import { useRefusal } from '../../hooks/useRefusal'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import { showOrderEnd } from '../../orderToasts'
@@ -142,12 +139,6 @@ export const useConfirmation = () => {
     onCancel: () => end(REVIEW),
   })
 
-  usePrepareOrder('spot', order?.pair)
-  useLeaveOnceFound({
-    isOf: found => found.market === order?.pair && isSameForm(found.form as OrderForm, order.form),
-    isOpen: BEFORE_SENDING.includes(status.name),
-    leave,
-  })
   useBlockScreenWhileLoading(status.name === 'sending')
   useUnmount(() => setSuitability(null))
 
