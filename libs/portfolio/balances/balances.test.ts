@@ -3,6 +3,7 @@ import { Observable, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
@@ -15,7 +16,7 @@ import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { setAuthToken } from '@veltra/web-socket/state/actions'
 import { sentTransfersSelector } from '../ledger/lastActivities'
 import { isUnderWay } from '../ledger/transfersUnderWay'
-import { setTransferStatuses } from './actions'
+import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { createBalancesEffects } from './effects'
 import { createFetchBalances } from './fetchBalances'
 import * as reader from './readBalances'
@@ -44,11 +45,9 @@ const setUp = () => {
     })
   const clock = createClock()
   const futuresWallet$ = new Subject<Record<string, number>>()
+  const getTransferStatuses = vi.fn(async (): Promise<WalletTransferStatus[]> => [])
   const { store, dispatched } = startStore(
-    createBalancesEffects(
-      { feed: { socket, balances }, futuresWallet$, getTransferStatuses: async () => [] },
-      clock,
-    ),
+    createBalancesEffects({ feed: { socket, balances }, futuresWallet$, getTransferStatuses }, clock),
   )
   const say = (type: string, ...data: object[]) => socket.next({ channel: 'balances', type, data })
   const wallets = (spot: number, liquid = 0) => [
@@ -57,7 +56,7 @@ const setUp = () => {
     { type: 'earn', id: 'bonded', balance: 99 },
   ]
   const balanceOf = (assetName: string) => BalanceSelector(store.getState(), { assetName })
-  return { store, dispatched, clock, futuresWallet$, log, say, wallets, balanceOf }
+  return { store, dispatched, clock, futuresWallet$, getTransferStatuses, log, say, wallets, balanceOf }
 }
 
 it.each([
@@ -159,7 +158,7 @@ it('changes the wallets of which it hears, and leaves the others', () => {
   expect(app.balanceOf('EUR')).toBe(12)
 })
 
-it('knows what is on its way to futures, wherever it was sent, until that wallet holds it', () => {
+it('knows what is on its way to futures, wherever it was sent, until that wallet holds it', async () => {
   const app = setUp()
   signIn(app)
   app.say('snapshot', { asset: 'BTC', balance: 3 })
@@ -185,6 +184,22 @@ it('knows what is on its way to futures, wherever it was sent, until that wallet
   app.store.dispatch(setTransferStatuses('futures', [{ reference_id: 'A', status: 'Pending' }]))
   expect(listUnderWay()).toEqual(['B XBT -0.5'])
   app.futuresWallet$.next({ BTC: 0.85 })
+  expect(listUnderWay()).toEqual([])
+
+  // Or the wallet is late.
+  app.store.dispatch(setCsrfAuth('held'))
+  app.store.dispatch(setAuthenticated(true))
+  send('C', -0.3, 2)
+  const list = async (status: string) => {
+    app.getTransferStatuses.mockResolvedValue([{ reference_id: 'C', status }])
+    app.store.dispatch(fetchTransferStatuses('futures'))
+    await app.clock.pass()
+  }
+  await list('Pending')
+  await list('Success')
+  expect(listUnderWay()).toEqual(['C XBT -0.3'])
+  await app.clock.pass(SETTLED_AFTER_MS)
+  await list('Success')
   expect(listUnderWay()).toEqual([])
 })
 

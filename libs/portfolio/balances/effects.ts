@@ -27,7 +27,7 @@ import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { readBalancesMessage } from './channel'
 import { createLimitDelayEffect } from './limitDelay.effects'
-import { createArrivalsEffect } from './sentTransfers'
+import { createArrivalsEffect, createStatusReader } from './sentTransfers'
 
 interface Dependencies {
   /** How much of each asset it holds. */
@@ -48,6 +48,8 @@ export const createBalancesEffects = (
   { feed, futuresWallet$, getTransferStatuses }: Dependencies,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
+  const readStatuses = createStatusReader(scheduler)
+
   const webSocketBalanceSubscriptionManager$: Effect = (_action$, state$) =>
     whileTokenHolds(state$, token => feed.balances(token)).pipe(ignoreElements())
 
@@ -79,7 +81,11 @@ export const createBalancesEffects = (
     createLoadingStateEpic(
       fetchTransferStatuses,
       ({ payload: { wallet } }) => getTransferStatuses(wallet),
-      (statuses, { payload: { wallet } }) => setTransferStatuses(wallet, statuses),
+      (statuses, { payload: { wallet } }, { balances }) =>
+        setTransferStatuses(
+          wallet,
+          readStatuses(statuses, balances.transferStatuses[wallet], balances.sentTransfers),
+        ),
       {
         filter: (_action, state) => isAuthenticatedSelector(state),
         cancelStream: filterSignOutAction,

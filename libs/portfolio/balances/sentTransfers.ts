@@ -1,7 +1,9 @@
-import { concatMap, pairwise, type Observable } from 'rxjs'
+import { asyncScheduler, concatMap, pairwise, type Observable, type SchedulerLike } from 'rxjs'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import type { Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { transfersArrived } from './actions'
@@ -58,3 +60,24 @@ export const createArrivalsEffect =
         return ids.length > 0 ? [transfersArrived(ids)] : []
       }),
     )
+
+type Statuses = readonly WalletTransferStatus[]
+
+/**
+ * The list may also be the first to say that something has arrived, and then no wallet would hold it for some seconds. So
+ * what was sent stays under way until the feed of the wallet must have told of it.
+ */
+export const createStatusReader = (scheduler: SchedulerLike = asyncScheduler) => {
+  /** When the list has first said so. */
+  const arrivals = new Map<string, number>()
+  return (statuses: Statuses, known: Statuses = [], sent: readonly SentTransfer[] = []): Statuses =>
+    statuses.map(status => {
+      const { reference_id: id } = status
+      const before = known.find(({ reference_id }) => reference_id === id)
+      const isAwaited = sent.some(({ record, hasArrived }) => record.ref_id === id && !hasArrived)
+      if (!isAwaited || status.status !== 'Success' || !before) return status
+      const arrivedAt = arrivals.get(id) ?? scheduler.now()
+      arrivals.set(id, arrivedAt)
+      return scheduler.now() - arrivedAt < SETTLED_AFTER_MS ? before : status
+    })
+}
