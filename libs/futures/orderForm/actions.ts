@@ -149,6 +149,11 @@ export const submitFuturesOrder = createAction(
   (order: ReviewedFuturesOrder, tell?: Tell<PlacedFuturesOrder>) => ({ order, tell, name: createUniqueId() }),
 )
 export { submitFuturesOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
+/** Why the venue has refused the last order, or that nobody knows what became of it. */
+export const submitFuturesOrderError = createAction(
+  'FUTURES_ORDER_FORM/SUBMIT_ORDER_ERROR',
+  (error: string) => ({ error }),
+)
 
 // Preferences of each market.
 

@@ -142,6 +142,17 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     ...setForm(state, order.instrument, order.form),
     // Who is in a field from now on works on the next order.
     focusedControl: null,
+    createdOrderId: null,
+    submitOrderError: null,
+  })),
+  on(actions.submitFuturesOrderSuccess, (state, { payload }) => ({
+    ...state,
+    createdOrderId: payload.orderId,
+    submitOrderError: null,
+  })),
+  on(actions.submitFuturesOrderError, (state, { payload }) => ({
+    ...state,
+    submitOrderError: payload.error,
   })),
 
   on(actions.setFuturesOrderMaxOrderSize, storePayload),

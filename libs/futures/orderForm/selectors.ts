@@ -127,6 +127,8 @@ export const isActiveFuturesCreateOrderTrailingStopValidationFlaggedSelector =
 export const isActiveFuturesCreateOrderAnyValidationFlaggedSelector = (state: RootState) =>
   Object.values(slice(state).formValidationFlags).some(flag => flag !== null)
 export const futuresCreateOrderFormFocusedControlSelector = (state: RootState) => slice(state).focusedControl
+export const futuresCreateOrderCreatedOrderIdSelector = (state: RootState) => slice(state).createdOrderId
+export const futuresCreateOrderErrorSelector = (state: RootState) => slice(state).submitOrderError
 
 const toNumber = (record?: NumberRecord | null) => (record ? new NumberValue(record).toNumber() : undefined)
 

@@ -60,6 +60,9 @@ export interface FuturesCreateOrderState {
   readonly requiredMargin?: RequiredMargin
   readonly formValidationFlags: FuturesFormValidationFlags
   readonly focusedControl: FuturesFormControl | null
+  /** How the last order that was sent has ended. */
+  readonly createdOrderId: string | null
+  readonly submitOrderError: string | null
   readonly leveragePreferences: readonly LeveragePreference[]
   /** Milliseconds since the epoch. */
   readonly leveragePreferencesFetchedAt?: number
@@ -108,6 +111,8 @@ export const INITIAL_STATE: FuturesCreateOrderState = Object.freeze<FuturesCreat
   isOpen: false,
   formValidationFlags: DEFAULT_FORM_ERRORS,
   focusedControl: null,
+  createdOrderId: null,
+  submitOrderError: null,
   leveragePreferences: [],
   pnlPreferences: [],
 })

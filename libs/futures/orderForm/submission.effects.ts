@@ -15,8 +15,10 @@ import { createMarketOrders, getTerms } from './listMarketOrders'
 import { isSameFuturesForm, type PlacedFuturesOrder, type ReviewedFuturesOrder } from './reviewedOrder'
 import type { FuturesOrderForm } from './state'
 
-const trackFailure = ({ request }: ReviewedFuturesOrder, message: string) =>
+const fail = ({ request }: ReviewedFuturesOrder, message: string) => {
   trackEvent('Order Create Failed', { ...request, product: 'futures', message })
+  return actions.submitFuturesOrderError(message)
+}
 
 type Client = OutcomeClient & Pick<FuturesApiService, 'sendOrder'>
 
@@ -64,8 +66,8 @@ const createSubmission = (client: Client, scheduler?: SchedulerLike): Effect =>
     ],
     {
       scheduler,
-      onRefused: (error, { payload: { order } }) => void trackFailure(order, getErrorKey(error)),
-      onUnknown: (_error, { payload: { order } }) => void trackFailure(order, OUTCOME_UNKNOWN),
+      onRefused: (error, { payload: { order } }) => fail(order, getErrorKey(error)),
+      onUnknown: (_error, { payload: { order } }) => fail(order, OUTCOME_UNKNOWN),
     },
   )
 

@@ -10,6 +10,7 @@ import { createVenue } from '../testing'
 import * as actions from './actions'
 import type { NewFuturesOrder } from './payload'
 import { reviewedFuturesOrderSelector, type PlacedFuturesOrder } from './reviewedOrder'
+import { futuresCreateOrderCreatedOrderIdSelector, futuresCreateOrderErrorSelector } from './selectors'
 import { createFuturesSubmission } from './submission.effects'
 
 const instruments = ['PF_XBTUSD', 'PF_ETHUSD'].map(symbol =>
@@ -76,6 +77,7 @@ it('sends an order once and as it was reviewed, tells what became of it, and cle
     result: { order: { amount: 0.2, price: 110, total: 22 }, outcome: { size: '0.5', rest: 'canceled' } },
   })
   expect(readForm()).toMatchObject({ size: null, side: 'buy' })
+  expect(futuresCreateOrderCreatedOrderIdSelector(store.getState())).toBe('A')
 })
 
 it.each([
@@ -114,9 +116,10 @@ it('sends each order under a name of its own, and looks for one that the venue h
 })
 
 it('takes an answer that lists errors for a refusal, and keeps the form', async () => {
-  const { submit, readForm } = setUp()
+  const { store, submit, readForm } = setUp()
   const end = await submit(async () => ({ errors: [{ message: 'INSUFFICIENT_MARGIN' }] }))
   expect(end?.name).toBe('refused')
+  expect(futuresCreateOrderErrorSelector(store.getState())).toBe('INSUFFICIENT_MARGIN')
   expect(readForm()).toMatchObject({ size: { value: '0.5' } })
 })
 
