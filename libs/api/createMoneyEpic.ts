@@ -33,7 +33,7 @@ import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { isRefusal } from './errorCodes/isRefusal'
-import { createSearches, LEARNING_TIMEOUT, type Trace } from './lostMoney'
+import { createSearches, type Trace } from './lostMoney'
 import { countUntilAnswered } from './moneyUnderWay'
 import { SETTLED_AFTER_MS } from './sentSettings'
 
@@ -62,7 +62,7 @@ const tellSender = <Result>(action: unknown, end: MoneyEnd<Result>) => {
 
 interface MoneyOptions<A> extends Pick<
   LoadingStateOptions<A>,
-  'filter' | 'onBeforeAsyncAction' | 'onAfterAsyncAction' | 'timeout' | 'scheduler'
+  'filter' | 'onBeforeAsyncAction' | 'onAfterAsyncAction' | 'scheduler'
 > {
   /** Loads what shows it unless it was refused: at once, and again when all lists have had their time to show it. */
   shownBy?: (action: A, state: RootState) => readonly Action[]
@@ -79,8 +79,8 @@ interface MoneyOptions<A> extends Pick<
  * triggers are ignored until it has an answer, or nobody waits for one any more; `trace` has the user asked before another
  * one follows. Who has sent the action hears how it ended, by `useMoneyRequest`.
  *
- * The request is an operation of this package's `operations`, and takes the signal, so that nothing goes out after the
- * time-out.
+ * The request is an operation of this package's `operations`, each of which gives up by itself, and takes the signal, so that
+ * nothing goes out once the session is over.
  *
  *   const withdraw$ = createMoneyEpic(
  *     withdraw,
@@ -103,7 +103,6 @@ export const createMoneyEpic =
       onUnknown,
       shownBy = () => [],
       trace,
-      timeout = 30_000,
       scheduler = asyncScheduler,
       ...options
     }: MoneyOptions<ActionFrom<Source>>,
@@ -117,7 +116,7 @@ export const createMoneyEpic =
       trigger,
       (action, state, signal) => {
         const request = () => send(action, state, signal)
-        return countUntilAnswered(searches ? searches.sendAfter(action, state, signal, request) : request())
+        return countUntilAnswered(searches ? searches.sendAfter(action, state, request) : request())
       },
       (result, action, state) => {
         tellSender(action, { name: 'accepted', result })
@@ -131,7 +130,6 @@ export const createMoneyEpic =
       },
       {
         ...options,
-        timeout: timeout + (trace ? LEARNING_TIMEOUT : 0),
         scheduler,
         whileRunning: 'ignore',
         cancelStream: () => sessionChange$,
@@ -143,7 +141,6 @@ export const createMoneyEpic =
           const isRefused = isRefusal(error)
           tellSender(action, { name: isRefused ? 'refused' : 'unknown', error })
           if (isRefused) return onRefused(error, action, state)
-          searches?.begin(action, state, () => shownBy(action, state$.value))
           moved.next(action)
           return onUnknown?.(error, action, state)
         },

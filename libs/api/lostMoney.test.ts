@@ -1,3 +1,4 @@
+import i18next from 'i18next'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { createAction } from '@veltra/framework/createAction'
 import { changeSession } from '@veltra/framework/session'
@@ -7,14 +8,18 @@ import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { createMoneyEpic } from './createMoneyEpic'
 import { failUnsent } from './csrf'
-import { askToRepeat, isOnItsWay, moneyLost, moneySearchEnded, type ListedRequest } from './lostMoney'
+import { askToRepeat, isOnItsWay, moneyLost } from './lostMoney'
+import type { ListedMoney } from './moneyNotes'
 
 const withdraw = createAction('WITHDRAW')
-const load = createAction('LOAD')
 
-beforeEach(changeSession)
+beforeEach(() => {
+  changeSession()
+  syncStorageService.clearAll()
+  storedSession.mark('exchange')
+})
 
-const setUp = (before: readonly ListedRequest[] | Error = []) => {
+const setUp = (before: readonly ListedMoney[] | Error = []) => {
   const clock = createClock()
   let listed = before
   const request = vi.fn((): Promise<unknown> => Promise.reject(new TypeError('offline')))
@@ -22,7 +27,6 @@ const setUp = (before: readonly ListedRequest[] | Error = []) => {
     scheduler: clock,
     onRefused: () => [],
     onUnknown: () => [],
-    shownBy: () => [load()],
     trace: {
       of: () => ({ kind: 'withdrawal', asset: 'XBT', amount: '1' }),
       list: async () => {
@@ -35,14 +39,16 @@ const setUp = (before: readonly ListedRequest[] | Error = []) => {
   const wait = async (seconds: number) => {
     for (let second = 0; second < seconds; second++) await clock.pass(1000)
     return answers
-      .filter(({ type }) => type === moneySearchEnded.type)
-      .map(({ payload }) => (payload as ReturnType<typeof moneySearchEnded>['payload']).end)
+      .filter(({ type }) => type === moneyLost.type)
+      .map(({ payload }) => (payload as ReturnType<typeof moneyLost>['payload']).news)
+      .filter(({ name }) => name !== 'searching')
   }
   return {
+    clock,
     request,
     answers,
     wait,
-    show: (...more: readonly ListedRequest[]) => {
+    show: (...more: readonly ListedMoney[]) => {
       listed = more
     },
     press: async () => {
@@ -52,37 +58,39 @@ const setUp = (before: readonly ListedRequest[] | Error = []) => {
   }
 }
 
-const OLD = { id: 'old', isSame: true }
-const NEW = { id: 'new', isSame: true }
-const OTHER = { id: 'other', isSame: false }
+const OLD = { id: 'old', amount: '1', isSame: true }
+const NEW = { id: 'new', amount: '1', isSame: true }
+const LATE = { id: 'late', amount: '1', isSame: true }
+const OTHER = { id: 'other', amount: '2', isSame: false }
 
-it('finds a request whose answer was lost among what is new, and loads what shows it', async () => {
-  const { press, wait, show, answers } = setUp([OLD])
+it('finds a request whose answer was lost among what is new', async () => {
+  const { press, wait, show } = setUp([OLD])
   await press()
   expect(await wait(5)).toEqual([])
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
   expect(isOnItsWay('withdrawal', 'ETH')).toBe(false)
   show(NEW, OLD)
-  expect(await wait(3)).toEqual([{ name: 'found', found: 'new' }])
-  expect(answers.map(({ type }) => type)).toContain(load.type)
+  expect(await wait(3)).toEqual([{ name: 'found', found: NEW }])
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
 })
 
-it('takes back the question whether to send more once it is known what became of the last request', async () => {
+it('says in the question whether to send more that the last request was found, and leaves it to the user', async () => {
   const { press, wait, show } = setUp()
   await press()
+  vi.spyOn(i18next, 't').mockImplementation(((key: string) => key) as never)
   const answer = askToRepeat('withdrawal', 'XBT')
-  expect(getCurrentDialog()).toBeDefined()
+  expect(getCurrentDialog()?.message).toBe('LostMoney.second.message')
   show(NEW)
   await wait(3)
-  expect(await answer).toBe(false)
-  expect(getCurrentDialog()).toBeUndefined()
+  await vi.waitFor(() => expect(getCurrentDialog()?.message).toBe('LostMoney.second.found'))
+  getCurrentDialog()?.press(getCurrentDialog()!.buttons[1]!)
+  expect(await answer).toBe(true)
 })
 
 it.each([
   ['nothing is new', [OLD], [OLD], { name: 'missing', candidates: [] }],
-  ['only another one is new', [OLD], [OTHER, OLD], { name: 'missing', candidates: ['other'] }],
-  ['nobody knows what was there before', new Error(), [OLD, OTHER], { name: 'missing', candidates: ['old'] }],
+  ['only another one is new', [OLD], [OTHER, OLD], { name: 'missing', candidates: [OTHER] }],
+  ['nobody knows what was there before', new Error(), [OLD, OTHER], { name: 'missing', candidates: [OLD] }],
 ])('says what can be told when %s', async (_case, before, after, end) => {
   const { press, wait, show } = setUp(before)
   await press()
@@ -102,7 +110,7 @@ it('takes none for it of which the exchange has told by its answer', async () =>
 
 it.each([
   ['only the second', [NEW], { name: 'missing', candidates: [] }],
-  ['both', [NEW, { id: 'late', isSame: true }], { name: 'found', found: 'late' }],
+  ['both', [LATE, NEW], { name: 'found', found: LATE }],
 ])(
   'tells of two equal ones, of which the second was accepted, when there is %s',
   async (_case, listed, end) => {
@@ -115,6 +123,17 @@ it.each([
   },
 )
 
+it('takes no record of an earlier one for it that was accepted without an id', async () => {
+  const { press, wait, show, request } = setUp([])
+  request.mockResolvedValueOnce({ data: {} })
+  await press()
+  show(OLD)
+  await press()
+  expect(await wait(40)).toEqual([{ name: 'missing', candidates: [] }])
+  show(NEW, OLD)
+  expect((await wait(10)).at(-1)).toEqual({ name: 'found', found: NEW })
+})
+
 it('looks for nothing that was never sent', async () => {
   const { press, answers, request } = setUp()
   request.mockImplementation(async () => failUnsent(new Error('No token')))
@@ -123,7 +142,6 @@ it('looks for nothing that was never sent', async () => {
 })
 
 it('goes on looking once its page was loaded anew, asks before more goes out, and tells the end once', async () => {
-  storedSession.mark('exchange')
   const first = setUp([OLD])
   await first.press()
   // The page is gone with all that it knew.
@@ -131,17 +149,62 @@ it('goes on looking once its page was loaded anew, asks before more goes out, an
   const second = setUp([NEW, OLD])
   const third = setUp([NEW, OLD])
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
-  expect(await second.wait(6)).toEqual([{ name: 'found', found: 'new' }])
+  expect(await second.wait(6)).toEqual([{ name: 'found', found: NEW }])
   expect(await third.wait(6)).toEqual([])
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
-  storedSession.unmark()
 })
 
 it('keeps nothing of a user who has signed out', async () => {
-  storedSession.mark('exchange')
   await setUp().press()
   expect(syncStorageService.getString('sentMoney')).toContain('XBT')
   changeSession()
   storedSession.unmark()
   await vi.waitFor(() => expect(syncStorageService.getString('sentMoney')).toBeUndefined())
 })
+
+/** What becomes of a request: the exchange has it or not, and its answer comes with an id, without one, or never. */
+const FATES = [
+  { isMade: true, answer: 'id' },
+  { isMade: true, answer: 'none' },
+  { isMade: true, answer: 'lost' },
+  { isMade: false, answer: 'lost' },
+] as const
+
+it.each([200, 800, 8000])(
+  'mistakes none of many equal ones for another at %i ms an answer, however late the lists are',
+  async latency => {
+    for (let run = 0; run < 64; run++) {
+      syncStorageService.delete('sentMoney')
+      const { press, request, wait, show, clock } = setUp()
+      const fates = [run % 4, (run >> 2) % 4, run >> 4].map(fate => FATES[fate]!)
+      const made: ListedMoney[] = []
+      const later = (act: () => void, milliseconds: number) => void clock.schedule(act, milliseconds)
+      for (const [index, { isMade, answer }] of fates.entries()) {
+        request.mockImplementationOnce(
+          () =>
+            new Promise((resolve, reject) => {
+              const record = { id: `${run} ${index}`, amount: '1', isSame: true }
+              const list = () => {
+                made.unshift(record)
+                show(...made)
+              }
+              if (isMade) later(list, latency / 2 + (run % 5) * 5000)
+              const reference_id = answer === 'id' ? record.id : undefined
+              later(
+                () =>
+                  answer === 'lost'
+                    ? reject(new TypeError('lost'))
+                    : resolve({ data: { result: { reference_id } } }),
+                latency,
+              )
+            }),
+        )
+        await press()
+        await wait(latency / 1000 + 3)
+      }
+      const ends = await wait(90)
+      const lost = fates.filter(({ isMade, answer }) => isMade && answer === 'lost')
+      expect([fates, ends.filter(({ name }) => name === 'found').length]).toEqual([fates, lost.length])
+    }
+  },
+)

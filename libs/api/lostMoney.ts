@@ -1,14 +1,12 @@
 import { isEqual } from 'es-toolkit/predicate'
 import i18next from 'i18next'
 import {
-  catchError,
   concat,
   defer,
   EMPTY,
   filter,
-  finalize,
+  first,
   firstValueFrom,
-  from,
   interval,
   map,
   merge,
@@ -18,7 +16,6 @@ import {
   Subject,
   switchMap,
   takeUntil,
-  tap,
   timeout,
   timer,
   type Observable,
@@ -28,52 +25,39 @@ import { createAction, type Action } from '@veltra/framework/createAction'
 import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { showDialog } from '@veltra/platform/dialogs'
-import { failUnsent } from './csrf'
 import { isRefusal } from './errorCodes/isRefusal'
 import { findLost, type Look, type SearchEnd } from './findLost'
-import { moneyNotes, type MoneyKind, type SentMoney } from './moneyNotes'
-
-/** What the exchange lists of the requests of a kind. */
-export interface ListedRequest {
-  readonly id: string
-  /** For the amount that was sent, and to the same place. */
-  readonly isSame: boolean
-}
+import {
+  isOpen,
+  moneyNotes,
+  type ListedMoney,
+  type MoneyKind,
+  type MoneyNote,
+  type SentMoney,
+} from './moneyNotes'
 
 /** Where a request shows once it is done, by which it is found when its answer is lost. */
 export interface Trace<A = unknown> {
   /** What is looked for, also by a page that was loaded anew since. */
   readonly of: (action: A, state: RootState) => SentMoney
-  readonly list: (sent: SentMoney) => Promise<readonly ListedRequest[]>
+  readonly list: (sent: SentMoney) => Promise<readonly ListedMoney[]>
 }
 
-type LostMoney = Pick<SentMoney, 'kind' | 'asset'>
-
-/** No answer came to a request, and the search for it begins. */
-export const moneyLost = createAction('MONEY/LOST', (id: number, lost: LostMoney) => ({ id, ...lost }))
-export const moneySearchEnded = createAction(
-  'MONEY/SEARCH_ENDED',
-  (id: number, lost: LostMoney, end: SearchEnd<string>) => ({ id, ...lost, end }),
+/** What is known of a request without an answer: at first that it is looked for, then what the exchange's lists show. */
+export const moneyLost = createAction(
+  'MONEY/LOST',
+  (id: string, sent: SentMoney, news: { readonly name: 'searching' } | SearchEnd<ListedMoney>) => ({
+    id,
+    sent,
+    news,
+  }),
 )
 
-const LONGEST_LIST_IN_MS = 3000
-
-let lastId = 0
-/** Requests that may still be on their way. */
-const underWay = new Map<number, LostMoney>()
-/** Lists may bring these late, and they aren't the ones that are looked for. */
-const told = new Set<string>()
-/** Requests that are under way, or were accepted without an id: the lists show each of them, too. */
-const nameless = new Set<SentMoney>()
-sessionChange$.subscribe(() => {
-  underWay.clear()
-  told.clear()
-  nameless.clear()
-})
+const findOpen = (kind: MoneyKind, asset: string) =>
+  moneyNotes.all().filter(note => isOpen(note) && note.sent.kind === kind && note.sent.asset === asset)
 
 /** Whether nobody knows yet what became of a request of this kind for this asset. */
-export const isOnItsWay = (kind: MoneyKind, asset: string) =>
-  [...underWay.values(), ...moneyNotes.open()].some(lost => lost.kind === kind && lost.asset === asset)
+export const isOnItsWay = (kind: MoneyKind, asset: string) => findOpen(kind, asset).length > 0
 
 const LOOKS_IN_MS = 500
 
@@ -83,15 +67,20 @@ const LOOKS_IN_MS = 500
  *   if (isOnItsWay('stake', asset) && !(await askToRepeat('stake', asset))) return
  */
 export const askToRepeat = async (kind: MoneyKind, asset: string) => {
+  const title = i18next.t('LostMoney.second.title')
   const send = { text: i18next.t('LostMoney.second.send') }
+  const open = findOpen(kind, asset).map(({ id }) => id)
+  // Another tab may be the one to find it.
+  const isFound = () => moneyNotes.all().some(note => open.includes(note.id) && !isOpen(note))
   const pressed = await showDialog({
-    title: i18next.t('LostMoney.second.title'),
+    title,
     message: i18next.t('LostMoney.second.message'),
-    buttons: [{ text: i18next.t('LostMoney.second.wait'), style: 'cancel' }, send],
-    // Whoever hears what became of the first one decides anew. Another tab may be the one to find out.
-    until: firstValueFrom(
-      merge(sessionChange$, interval(LOOKS_IN_MS).pipe(filter(() => !isOnItsWay(kind, asset)))),
+    laterTexts: interval(LOOKS_IN_MS).pipe(
+      first(isFound),
+      map(() => ({ title, message: i18next.t('LostMoney.second.found') })),
     ),
+    buttons: [{ text: i18next.t('LostMoney.second.wait'), style: 'cancel' }, send],
+    until: firstValueFrom(sessionChange$),
   })
   return pressed === send
 }
@@ -99,127 +88,100 @@ export const askToRepeat = async (kind: MoneyKind, asset: string) => {
 const readId = (answer: unknown) =>
   (answer as { data?: { result?: { reference_id?: string } } } | undefined)?.data?.result?.reference_id
 
-interface Search {
-  readonly sent: SentMoney
-  readonly list: Trace['list']
-  /** What was there before; null when nobody could tell. */
-  readonly known: readonly string[] | null
-  /** Loads what shows the request. */
-  readonly show: () => readonly Action[]
-  /** Its note, which all tabs can read. */
-  readonly note?: string
-  /** Another page has sent it, which may be gone, or tell of it as well. */
-  readonly isOfOtherPage?: boolean
-}
-
-const createLook = ({ sent, list, known, isOfOtherPage }: Search) => {
-  const before = new Set(isOfOtherPage ? [] : nameless)
-  return async (): Promise<Look<string>> => {
+const createLook =
+  ({ id: ownId, sent, known }: MoneyNote, list: Trace['list']) =>
+  async (): Promise<Look<ListedMoney>> => {
     const listed = await list(sent)
-    const news = listed.filter(({ id }) => !known?.includes(id) && !told.has(id))
-    // The user has sent the same again since.
-    const others = [...nameless].filter(other => !before.has(other) && isEqual(other, sent)).length
-    const ofOthers = news.filter(({ isSame }) => isSame).slice(0, others)
-    const candidates = news.filter(
-      request => (known !== null || request.isSame) && !ofOthers.includes(request),
-    )
-    const found = known ? candidates.find(({ isSame }) => isSame)?.id : undefined
-    return { found, candidates: candidates.map(({ id }) => id) }
+    const notes = moneyNotes.all()
+    const others = notes.filter(({ id }) => id !== ownId)
+    const alike = notes.filter(note => isEqual(note.sent, sent))
+    if (alike.some(note => note.id !== ownId && isOpen(note) && !note.isLost)) {
+      throw new Error('What is new may be of another one that still awaits its answer')
+    }
+    const free = listed.filter(({ id }) => !others.some(({ record }) => record === id))
+    if (!known) return { candidates: free.filter(({ isSame }) => isSame) }
+    // The exchange has accepted some of them without naming an id: as many of the records are theirs.
+    const compared = alike.filter(note => note.known)
+    const before = compared[0]?.known ?? known
+    const records = free.filter(({ id, isSame }) => isSame && !before.includes(id))
+    const isOneMore = records.length > compared.filter(({ record }) => record === '').length
+    const candidates = free.filter(({ id, isSame }) => !known.includes(id) && (isOneMore || !isSame))
+    const found = candidates.find(({ isSame }) => isSame)
+    // At once, so that no search for another one takes it as well.
+    if (found) moneyNotes.change(ownId, { record: found.id })
+    return { found, candidates }
   }
-}
-
-const search = (lost: Search, scheduler: SchedulerLike): Observable<Action> =>
-  defer(() => {
-    const id = ++lastId
-    const { kind, asset } = lost.sent
-    if (!lost.isOfOtherPage) underWay.set(id, { kind, asset })
-    const end$ = findLost(createLook(lost), scheduler).pipe(
-      mergeMap(end => {
-        if (end.name === 'found') told.add(end.found)
-        if (end.name === 'found') underWay.delete(id)
-        const isNews = moneyNotes.end(lost.note, end.name) || !lost.isOfOtherPage
-        return from([...lost.show(), ...(isNews ? [moneySearchEnded(id, { kind, asset }, end)] : [])])
-      }),
-      tap({ complete: () => moneyNotes.drop(lost.note) }),
-    )
-    const begin$ = lost.isOfOtherPage ? EMPTY : of(moneyLost(id, { kind, asset }))
-    return concat(begin$, end$).pipe(finalize(() => underWay.delete(id)))
-  }).pipe(takeUntil(sessionChange$))
 
 /** The page that has sent it may still get its answer. */
 const PATIENCE_WITH_PAGES_IN_MS = 5000
+/** What takes longer to tell what was there before keeps no money waiting. */
+const LONGEST_LIST_IN_MS = 15_000
 
 /**
  * Learns what there is before each request of an effect, and looks for those whose answers are lost, or whose page was loaded
  * anew before it knew what became of them.
  */
 export const createSearches = <A extends Action>(type: string, trace: Trace<A>, scheduler: SchedulerLike) => {
-  const sentBy = new WeakMap<object, Pick<Search, 'sent' | 'known' | 'note'>>()
-  const lost = new Subject<Search>()
+  const lost = new Subject<MoneyNote>()
   const learn = (sent: SentMoney) =>
     firstValueFrom(
-      defer(() => trace.list(sent)).pipe(
-        timeout({ first: LONGEST_LIST_IN_MS, scheduler }),
-        mergeMap(listed => of(listed.map(({ id }) => id))),
-        catchError(() => of(null)),
-      ),
+      defer(() => trace.list(sent)).pipe(timeout({ first: LONGEST_LIST_IN_MS, scheduler })),
+    ).then(
+      listed => listed.map(({ id }) => id),
+      () => null,
     )
-  /** Here. */
-  const begun = new Set<string>()
-  const findNotes = () => moneyNotes.of(type).filter(({ id }) => !begun.has(id))
-  const ofOtherPages$ = defer(() =>
-    findNotes().length > 0 ? timer(PATIENCE_WITH_PAGES_IN_MS, scheduler) : EMPTY,
-  ).pipe(
-    mergeMap(findNotes),
-    map(({ id, sent, known }): Search => {
-      begun.add(id)
-      return { sent, known, note: id, list: trace.list, show: () => [], isOfOtherPage: true }
-    }),
-  )
+  const search = (note: MoneyNote, isOwn: boolean): Observable<Action> => {
+    const { id, sent } = note
+    if (!note.isLost) moneyNotes.change(id, { isLost: true })
+    /** False when another tab has told it, or has its answer. */
+    const keep = (end: SearchEnd<ListedMoney>) => {
+      const isNews = moneyNotes.all().some(it => it.id === id && it.isLost && !isEqual(it.end, end))
+      if (isNews) moneyNotes.change(id, { end })
+      return isNews
+    }
+    return concat(
+      isOwn ? of(moneyLost(id, sent, { name: 'searching' })) : EMPTY,
+      findLost(createLook(note, trace.list), scheduler).pipe(
+        filter(end => keep(end) || isOwn),
+        map(end => moneyLost(id, sent, end)),
+      ),
+    ).pipe(takeUntil(sessionChange$))
+  }
+  const findLeft = () => moneyNotes.all().filter(note => note.type === type && isOpen(note))
+  const ofOtherPages$ = defer(() => {
+    const left = findLeft().map(({ id }) => id)
+    if (left.length === 0) return EMPTY
+    return timer(PATIENCE_WITH_PAGES_IN_MS, scheduler).pipe(
+      mergeMap(() => findLeft().filter(({ id }) => left.includes(id))),
+    )
+  })
   return {
     /** Sends the request once it is known what was there before. */
-    sendAfter: <Result>(
-      action: A,
-      state: RootState,
-      signal: AbortSignal,
-      send: () => Promise<Result>,
-    ): Promise<Result> =>
+    sendAfter: <Result>(action: A, state: RootState, send: () => Promise<Result>): Promise<Result> =>
       runInSession(async checkSession => {
         const sent = trace.of(action, state)
         const known = await learn(sent)
         checkSession()
-        if (signal.aborted) failUnsent(new Error('Nobody waits for it any more'))
-        const note = moneyNotes.add(type, sent, known)
-        if (note) begun.add(note)
-        sentBy.set(action, { sent, known, note })
-        nameless.add(sent)
-        const answer = await send().catch((error: unknown) => {
-          nameless.delete(sent)
-          if (isRefusal(error)) moneyNotes.drop(note)
+        const note = moneyNotes.add({ type, sent, known })
+        try {
+          const answer = await send()
+          moneyNotes.change(note.id, { record: readId(answer) ?? '', isLost: false })
+          return answer
+        } catch (error) {
+          checkSession()
+          if (isRefusal(error)) moneyNotes.drop(note.id)
+          else lost.next(note)
           throw error
-        })
-        moneyNotes.drop(note)
-        const id = readId(answer)
-        if (id) {
-          nameless.delete(sent)
-          told.add(id)
         }
-        return answer
       }),
-    begin: (action: A, state: RootState, show: Search['show']) => {
-      const sent = sentBy.get(action) ?? { sent: trace.of(action, state), known: null }
-      lost.next({ ...sent, list: trace.list, show })
-    },
     searches$: merge(
-      lost,
+      lost.pipe(mergeMap(note => search(note, true))),
       // A restart begins the session anew.
       sessionChange$.pipe(
         startWith(undefined),
         switchMap(() => ofOtherPages$),
+        mergeMap(note => search(note, false)),
       ),
-    ).pipe(mergeMap(it => search(it, scheduler))),
+    ),
   }
 }
-
-/** The most that learning adds to a request's time. */
-export const LEARNING_TIMEOUT = LONGEST_LIST_IN_MS

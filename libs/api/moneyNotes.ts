@@ -18,22 +18,37 @@ export interface SentMoney {
   readonly to?: readonly string[]
 }
 
-type EndName = SearchEnd<string>['name']
-
-/** A request of which nobody has heard yet what became of it. */
-export interface MoneyNote {
+/** What the exchange lists of the requests of a kind. */
+export interface ListedMoney {
   readonly id: string
+  /** A decimal text, below zero for what has left. */
+  readonly amount: string
+  /** It is for the amount that was sent, and to the same place. */
+  readonly isSame: boolean
+}
+
+interface NewNote {
   /** Of the action that has sent it. */
   readonly type: string
   readonly sent: SentMoney
   /** What was there before; null when nobody could tell. */
   readonly known: readonly string[] | null
-  readonly session: string
-  /** By the clock of the device, which alone goes on over a reload. */
-  readonly sentAt: number
-  /** What the user was told of it. */
-  readonly end?: EndName
 }
+
+export interface MoneyNote extends NewNote {
+  readonly id: string
+  readonly session?: string
+  /** By the clock of the device, which alone goes on over a reload. */
+  readonly changedAt: number
+  /** Nobody awaits its answer any more. */
+  readonly isLost?: boolean
+  /** The exchange has it, by this id; by an empty one where its answer named none. */
+  readonly record?: string
+  /** What the user was told of the search for it. */
+  readonly end?: SearchEnd<ListedMoney>
+}
+
+const DAY_IN_MS = 24 * 60 * 60 * 1000
 
 const isNotes = isListOf(
   hasFields({
@@ -41,50 +56,34 @@ const isNotes = isListOf(
     type: isText,
     sent: hasFields({ kind: isText, asset: isText, amount: isText }) as (value: SentMoney) => boolean,
     known: isOptional(isListOf(isText)),
-    session: isText,
-    sentAt: isNumber,
+    changedAt: isNumber,
   }),
 )
 const stored = createStoredJson<readonly MoneyNote[]>('sentMoney', isNotes, [])
 
-const read = () => {
-  const isCurrent = ({ session, sentAt }: MoneyNote) =>
-    session === storedSession.getMark() && Math.abs(Date.now() - sentAt) < PATIENCE_IN_MS
-  return stored.read().filter(isCurrent)
-}
+/** Whoever was away hears of it a day later, but nobody is asked again at each start once they have heard. */
+const isCurrent = ({ session, changedAt, record, end }: MoneyNote) =>
+  session === storedSession.getMark() &&
+  Math.abs(Date.now() - changedAt) < (end || record !== undefined ? PATIENCE_IN_MS : DAY_IN_MS)
 
+const read = () => stored.read().filter(isCurrent)
 const write = (notes: readonly MoneyNote[]) => (notes.length > 0 ? stored.write(notes) : stored.remove())
 
 // Nothing of a user stays on the device after they have left. The mark of their session goes right after this.
-sessionChange$.subscribe(() => void setTimeout(() => write(read())))
+sessionChange$.subscribe(() => void setTimeout(() => write(read().filter(({ session }) => session))))
 
-/** Requests that move money, from before they go out until it is known what became of them, for all tabs and after a reload. */
+/** The requests that move money, from before they go out, oldest first, for all tabs and after a reload. */
 export const moneyNotes = {
-  add: (type: string, sent: SentMoney, known: MoneyNote['known']) => {
-    const session = storedSession.getMark()
-    if (session === undefined) return undefined
-    const id = createUniqueId()
-    write([...read(), { id, type, sent, known, session, sentAt: Date.now() }])
-    return id
+  all: read,
+  add: (note: NewNote): MoneyNote => {
+    const added = { ...note, id: createUniqueId(), session: storedSession.getMark(), changedAt: Date.now() }
+    write([...read(), added])
+    return added
   },
-  drop: (id?: string) => {
-    const notes = read()
-    if (notes.some(note => note.id === id)) write(notes.filter(note => note.id !== id))
-  },
-  /** Keeps what the user is told of it. False when another tab has told that already. */
-  end: (id: string | undefined, end: EndName) => {
-    const notes = read()
-    const isNews = notes.some(note => note.id === id && note.end !== end)
-    if (isNews) {
-      write(
-        end === 'found'
-          ? notes.filter(note => note.id !== id)
-          : notes.map(note => (note.id === id ? { ...note, end } : note)),
-      )
-    }
-    return isNews
-  },
-  of: (type: string) => read().filter(note => note.type === type),
-  /** Those that may still be carried out. */
-  open: () => read().map(({ sent }) => sent),
+  change: (id: string, fields: Pick<MoneyNote, 'isLost' | 'record' | 'end'>) =>
+    write(read().map(note => (note.id === id ? { ...note, ...fields, changedAt: Date.now() } : note))),
+  drop: (id: string) => write(read().filter(note => note.id !== id)),
 }
+
+/** Whether nobody knows yet what became of it. */
+export const isOpen = ({ record }: MoneyNote) => record === undefined

@@ -20,18 +20,24 @@ afterEach(() => {
 })
 
 it.each([
-  ['that never begins', (signal?: AbortSignal | null) => waitForSignal(signal)],
+  ['that never begins', (signal?: AbortSignal | null) => waitForSignal(signal), undefined],
+  [
+    'that takes longer than its request allows',
+    (signal?: AbortSignal | null) => waitForSignal(signal),
+    15_000,
+  ],
   [
     'that never ends',
     async (signal?: AbortSignal | null) => ({ headers: new Headers(), text: () => waitForSignal(signal) }),
+    undefined,
   ],
-])('gives up an answer %s', async (_name, answer) => {
+])('gives up an answer %s', async (_name, answer, timeout) => {
   vi.useFakeTimers()
   vi.stubGlobal('fetch', (_url: string, { signal }: RequestInit) => answer(signal))
-  const failure = sendRequest('/orders', GET)
+  const failure = sendRequest('/orders', { ...GET, timeout })
     .then(response => response.text())
     .catch((error: unknown) => error)
-  await vi.advanceTimersByTimeAsync(LONGEST_ANSWER_IN_MS)
+  await vi.advanceTimersByTimeAsync(timeout ?? LONGEST_ANSWER_IN_MS)
   expect(await failure).toEqual(new Error(NETWORK_REQUEST_FAILED))
 })
 

@@ -14,11 +14,17 @@ const PASSED_ON = [
   'referrer',
   'referrerPolicy',
   'signal',
+  'timeout',
   'window',
 ] as const
 
+interface Limit {
+  /** Milliseconds for this request alone, and not for the one that fetches its token. */
+  timeout?: number
+}
+
 /** What a request may tell the HTTP client, in the client's own words. */
-export type TransportOptions = Pick<RequestInit, (typeof PASSED_ON)[number]>
+export type TransportOptions = Pick<RequestInit & Limit, (typeof PASSED_ON)[number]>
 
 export interface FetchOptions extends TransportOptions {
   method: string
@@ -49,7 +55,7 @@ const failBy =
 export const LONGEST_ANSWER_IN_MS = 60_000
 
 /** Aborts with the caller's signal, and when the answer has not arrived whole in time. */
-const limitTime = (signal: Signal): AbortSignal => {
+const limitTime = (signal: Signal, timeout: number): AbortSignal => {
   const controller = new AbortController()
   const follow = () => controller.abort(signal?.reason)
   if (signal?.aborted) follow()
@@ -57,18 +63,18 @@ const limitTime = (signal: Signal): AbortSignal => {
   setTimeout(() => {
     signal?.removeEventListener('abort', follow)
     controller.abort(new Error(NETWORK_REQUEST_FAILED))
-  }, LONGEST_ANSWER_IN_MS)
+  }, timeout)
   return controller.signal
 }
 
-/** Fails when the whole answer isn't there within a minute. A change is then neither made for sure, nor sent again. */
+/** Fails when the whole answer isn't there in time, at most a minute. A change is then neither made for sure, nor sent again. */
 export const sendRequest = async (
   url: string,
-  { headers, body, ...options }: FetchOptions,
+  { headers, body, timeout = LONGEST_ANSWER_IN_MS, ...options }: FetchOptions,
 ): Promise<Response> => {
   const response = await fetch(url, {
     ...options,
-    signal: limitTime(options.signal),
+    signal: limitTime(options.signal, timeout),
     credentials: options.credentials ?? 'include',
     headers: getSentHeaders(headers),
     body: body as BodyInit | undefined,

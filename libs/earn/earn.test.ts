@@ -1,10 +1,11 @@
 import { expect, it, vi } from 'vitest'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
-import { moneySearchEnded } from '@veltra/api/lostMoney'
+import { moneyLost } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import { syncStorageService } from '@veltra/framework/storage'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile } from '@veltra/user-account/actions'
@@ -30,6 +31,7 @@ const allocation = (strategy_id: string, native_asset: string, amount: number, m
   }) as EarnAllocation
 
 const setUp = () => {
+  syncStorageService.clearAll()
   const client = {
     listStrategies: vi.fn(async () => ({ data: { result: { items: [strategy('A', 'DOT')] } } })),
     listAllocations: vi.fn(async () => ({ data: { result: { items: [], converted_asset: 'USD' } } })),
@@ -161,8 +163,10 @@ it.each([
   client.getLedgersInfo.mockResolvedValue({ data: { result: [REWARD, ...ledger] } })
   client.listAllocations.mockResolvedValue({ data: { result: { items, converted_asset: 'USD' } } } as never)
   await clock.pass(2000)
-  const ends = dispatched.filter(({ type }) => type === moneySearchEnded.type)
-  expect(ends).toMatchObject([{ payload: { asset: 'DOT', end: { name: 'found', found } } }])
+  expect(dispatched.filter(({ type }) => type === moneyLost.type)).toMatchObject([
+    { payload: { sent: { asset: 'DOT' }, news: { name: 'searching' } } },
+    { payload: { news: { name: 'found', found: { id: found } } } },
+  ])
 })
 
 it('gives up on a request that the exchange never carries out, and stops at the sign-out', async () => {

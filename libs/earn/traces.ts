@@ -1,5 +1,4 @@
-import type { ListedRequest } from '@veltra/api/lostMoney'
-import type { SentMoney } from '@veltra/api/moneyNotes'
+import type { ListedMoney, SentMoney } from '@veltra/api/moneyNotes'
 import type { listAllocations } from '@veltra/api/operations/earnings'
 import type { getLedgersInfo } from '@veltra/api/operations/ledgers'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
@@ -18,8 +17,9 @@ const listBooked = async (client: TraceClient, { asset, amount }: SentMoney, sig
   const { data } = await client.getLedgersInfo({ query: { asset: [asset] } })
   return data.result
     .filter(entry => isOfEarning(entry) && entry.subtype !== 'reward' && Number(entry.amount) * sign > 0)
-    .map((entry): ListedRequest => ({
+    .map((entry): ListedMoney => ({
       id: entry.ref_id,
+      amount: entry.amount,
       isSame: new NumberValue(amount).multiply(sign).eq(entry.amount),
     }))
 }
@@ -29,8 +29,9 @@ const listReturning = async (client: TraceClient, { to: [strategyId] = [], amoun
   const { data } = await client.listAllocations()
   const allocation = data.result.items.find(it => it.strategy_id === strategyId)
   return (allocation?.amount_allocated.unbonding?.allocations ?? []).map(
-    ({ native, expires }): ListedRequest => ({
+    ({ native, expires }): ListedMoney => ({
       id: [strategyId, expires, native].join(' '),
+      amount: native,
       isSame: new NumberValue(amount).eq(native),
     }),
   )

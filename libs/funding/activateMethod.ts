@@ -1,10 +1,8 @@
-import type { SchedulerLike } from 'rxjs'
 import { failUnsent } from '@veltra/api/csrf'
 import type { activateDepositRequest } from '@veltra/api/operations/deposits'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
-import { within } from './within'
 
-export const ACTIVATION_TIMEOUT = 10_000
+const ACTIVATION_TIMEOUT = 10_000
 
 /** The method could not be activated, so the request for money was never sent. */
 export class ActivationFailed extends Error {
@@ -15,12 +13,13 @@ export class ActivationFailed extends Error {
 
 /** Gives what activates a method before its first use. One request serves deposits and withdrawals. */
 export const createActivation =
-  (client: { activateDepositRequest: typeof activateDepositRequest }, scheduler?: SchedulerLike) =>
+  (client: { activateDepositRequest: typeof activateDepositRequest }) =>
   async ({ asset, method }: { asset: string; method: string }) => {
-    const send = (signal: AbortSignal) =>
-      client.activateDepositRequest({ payload: { asset, method }, options: { signal } })
     try {
-      await within(ACTIVATION_TIMEOUT, send, scheduler)
+      await client.activateDepositRequest({
+        payload: { asset, method },
+        options: { timeout: ACTIVATION_TIMEOUT },
+      })
     } catch (reason) {
       return failUnsent(reason instanceof SessionEnded ? reason : new ActivationFailed(reason))
     }

@@ -1,5 +1,5 @@
-import type { ListedRequest, Trace } from '@veltra/api/lostMoney'
-import type { SentMoney } from '@veltra/api/moneyNotes'
+import type { Trace } from '@veltra/api/lostMoney'
+import type { ListedMoney, SentMoney } from '@veltra/api/moneyNotes'
 import type { listDepositStatus } from '@veltra/api/operations/deposits'
 import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
 import type { getWithdrawalStatus } from '@veltra/api/operations/withdrawals'
@@ -23,8 +23,9 @@ const isThere = ({ info }: WithdrawalStatus, to: SentMoney['to']) =>
 
 const toListed =
   ({ amount, to }: SentMoney) =>
-  (record: DepositStatus | WithdrawalStatus): ListedRequest => ({
+  (record: DepositStatus | WithdrawalStatus): ListedMoney => ({
     id: record.reference_id,
+    amount: record.amount,
     isSame: isAmount(record, amount) && isThere(record as WithdrawalStatus, to),
   })
 

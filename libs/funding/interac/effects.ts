@@ -10,10 +10,9 @@ import {
 import { createInteracWithdrawalRequest, getWithdrawalStatus } from '@veltra/api/operations/withdrawals'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
-import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
+import { ActivationFailed, createActivation } from '../activateMethod'
 import { loadAssetDepositMethods, loadDepositStatuses } from '../deposits/actions'
 import { traceDeposit, traceWithdrawal } from '../traces'
-import { within } from '../within'
 import { loadWithdrawalMethods, loadWithdrawalStatuses } from '../withdrawals/actions'
 import * as actions from './actions'
 
@@ -65,7 +64,7 @@ const createRequestEffect = (
   client: typeof operations,
   scheduler?: SchedulerLike,
 ): Effect => {
-  const activate = createActivation(client, scheduler)
+  const activate = createActivation(client)
   /** With the activation, what the exchange says of the method has changed. */
   const tellActivation = ({ asset, needsActivation }: actions.InteracRequest): readonly Action[] =>
     needsActivation ? [loadMethods(asset, true)] : []
@@ -76,9 +75,9 @@ const createRequestEffect = (
 
   return createMoneyEpic(
     create,
-    async ({ payload: { needsActivation, ...payload } }) => {
+    async ({ payload: { needsActivation, ...payload } }, _state, signal) => {
       if (needsActivation) await activate(payload)
-      return within(REQUEST_TIMEOUT, signal => client[operation]({ payload, options: { signal } }), scheduler)
+      return client[operation]({ payload, options: { signal, timeout: REQUEST_TIMEOUT } })
     },
     ({ data }, { payload }) => [
       ...tellActivation(payload),
@@ -87,7 +86,6 @@ const createRequestEffect = (
     ],
     {
       scheduler,
-      timeout: ACTIVATION_TIMEOUT + REQUEST_TIMEOUT + 1000,
       onBeforeAsyncAction: () => reset(),
       onRefused: (error, { payload }) => tellFailure(error, payload),
       shownBy: () => [loadStatuses(), BalancesActions.fetchDirect()],

@@ -59,9 +59,9 @@ it.each([
 
 it('asks for no money when the method can’t be activated', async () => {
   const { client, clock, store, calls } = setUp()
-  client.activateDepositRequest.mockReturnValue(new Promise(() => undefined))
+  client.activateDepositRequest.mockRejectedValue(new TypeError('offline'))
   store.dispatch(createInteracDeposit(NEW))
-  await clock.pass(10_000)
+  await clock.pass()
   expect(calls).toEqual([])
   expect(interacDepositOutcomeSelector(store.getState())).toMatchObject({ status: 'refused' })
 })
@@ -77,9 +77,9 @@ it('tells a refusal from an answer that never came, and then looks where the mon
   })
   expect(types()).not.toContain(loadDepositStatuses.type)
 
-  client.createInteracDepositRequest.mockReturnValue(new Promise(() => undefined))
+  client.createInteracDepositRequest.mockRejectedValue(new TypeError('offline'))
   store.dispatch(createInteracDeposit(KNOWN))
-  await clock.pass(10_000)
+  await clock.pass()
   expect(interacDepositOutcomeSelector(store.getState())).toEqual({
     status: 'unknown',
     error: API_FUNDING_OUTCOME_UNKNOWN,

@@ -204,7 +204,6 @@ const createDepositEffect = (environment: Environment): Effect => {
     () => actions.createPayPalDepositSuccess(),
     {
       scheduler,
-      timeout: DEVICE_DATA_TIMEOUT + TIMEOUT,
       onRefused: error => actions.createPayPalDepositFailed(getApiErrorCode(error)),
       shownBy: readAnew,
       trace: traceDeposit(client),

@@ -16,7 +16,6 @@ type PlaidClient = Pick<
 >
 
 const DOLLAR = 'USD'
-const DEPOSIT_TIMEOUT = 30_000
 
 /** What shows the deposit, and how much may follow it. */
 const readAnew = [loadDepositStatuses(), loadAssetDepositMethods(DOLLAR, true), BalancesActions.fetchDirect()]
@@ -63,7 +62,6 @@ export const createPlaidUSEffects = (
       }),
     ({ data }) => actions.executePlaidUSDepositSuccess(data.result ?? {}),
     {
-      timeout: DEPOSIT_TIMEOUT,
       scheduler,
       onRefused: error => actions.executePlaidUSDepositFailed(getApiErrorCode(error)),
       shownBy: () => readAnew,

@@ -67,11 +67,11 @@ const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
   let undecided: Wanted | undefined
 
   /** Names are unique: when the answer gets lost, another try would be refused although all is well. */
-  return async (wanted: Wanted, send: (signal: AbortSignal) => Promise<unknown>): Promise<Saved> => {
+  return async (wanted: Wanted, send: () => Promise<unknown>): Promise<Saved> => {
     const isRetry = isEqual(undecided, wanted)
     undecided = undefined
     try {
-      await within(TIMEOUT, send, scheduler)
+      await send()
       return undefined
     } catch (error) {
       if (isAnswer(error) && !isRetry) throw error
@@ -146,13 +146,12 @@ export const createAddressEffects = (
     createLoadingStateEpic(
       actions.deleteWithdrawalAddress,
       async ({ payload: { address } }) => {
-        await client.deleteWithdrawalAddress({ path: { key: address.id } })
+        await client.deleteWithdrawalAddress({ path: { key: address.id }, options: { timeout: TIMEOUT } })
         sent.keep({ before: address })
       },
       (_answer, { payload: { address } }) => actions.loadWithdrawalAddresses(address.asset, true),
       {
         ...options,
-        timeout: TIMEOUT,
         onBeforeAsyncAction: () => actions.setWithdrawalError(),
         onCatchError: (error, { payload: { address } }) => [
           actions.setWithdrawalError(getApiErrorCode(error)),
@@ -169,8 +168,8 @@ export const createAddressEffects = (
         if (!payload) return undefined
         const { asset } = state.withdrawal
         // The exchange may keep it for orchestration all the same.
-        return save({ ...payload, asset, isOrchestrated: isOrchestrated(state) }, signal =>
-          client.createWithdrawalAddress({ payload, config, options: { signal } }),
+        return save({ ...payload, asset, isOrchestrated: isOrchestrated(state) }, () =>
+          client.createWithdrawalAddress({ payload, config, options: { timeout: TIMEOUT } }),
         )
       },
       (saved, _action, { withdrawal: { asset } }) => [
@@ -203,8 +202,13 @@ export const createAddressEffects = (
           ...(isOrchestrated(state) && { withdrawal_orchestration: true }),
         }
         const before = findAddress(state, addressId)
-        const saved = await save({ name, info, asset, isOrchestrated: isOrchestrated(state) }, signal =>
-          client.updateWithdrawalAddress({ path: { key: addressId }, payload, config, options: { signal } }),
+        const saved = await save({ name, info, asset, isOrchestrated: isOrchestrated(state) }, () =>
+          client.updateWithdrawalAddress({
+            path: { key: addressId },
+            payload,
+            config,
+            options: { timeout: TIMEOUT },
+          }),
         )
         const after = before && { ...before, id: name, info: { ...before.info, ...info } }
         if (!saved && after) sent.keep({ before, after })

@@ -33,7 +33,7 @@ import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
-import { ACTIVATION_TIMEOUT, ActivationFailed, createActivation } from '../activateMethod'
+import { ActivationFailed, createActivation } from '../activateMethod'
 import { isSamePlace } from '../addresses/isSamePlace'
 import { traceWithdrawal } from '../traces'
 import { within } from '../within'
@@ -107,7 +107,7 @@ const tellFailure = (error: unknown, action: Withdraw): readonly Action[] => {
 export const createWithdrawEffect =
   (client: WithdrawClient, scheduler: SchedulerLike): Effect =>
   (action$, state$) => {
-    const activate = createActivation(client, scheduler)
+    const activate = createActivation(client)
     let changedAt = -Infinity
     const noteChanges$ = action$.pipe(
       ofType<typeof actions.createWithdrawalAddress | typeof actions.updateWithdrawalAddress>(
@@ -151,15 +151,11 @@ export const createWithdrawEffect =
 
     const withdraw$ = createMoneyEpic(
       actions.createWithdrawal,
-      async ({ payload: order }, state) => {
+      async ({ payload: order }, state, signal) => {
         if (order.needs_activation) await activate(order)
         await checkDestination(order, state).catch(failUnsent)
         const payload = createBody(order, state)
-        return within(
-          WITHDRAWAL_TIMEOUT,
-          signal => client.createWithdrawal({ payload, options: { signal } }),
-          scheduler,
-        )
+        return client.createWithdrawal({ payload, options: { signal, timeout: WITHDRAWAL_TIMEOUT } })
       },
       ({ data }, action, state) => {
         const { payload: order } = action
@@ -171,7 +167,6 @@ export const createWithdrawEffect =
       },
       {
         scheduler,
-        timeout: ACTIVATION_TIMEOUT + ADDRESSES_TIMEOUT + SETTLED_AFTER_MS + WITHDRAWAL_TIMEOUT + 2000,
         filter: (_action, state) => !!csrfAuthSelector(state),
         onBeforeAsyncAction: ({ payload: { asset, name, needs_activation } }) => [
           actions.setWithdrawalError(),

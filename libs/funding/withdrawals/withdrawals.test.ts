@@ -121,10 +121,9 @@ it('tells a refusal from an outcome that nobody knows', async () => {
   })
   expect(happened(actions.loadWithdrawalStatuses.type)).toBe(0)
 
-  client.createWithdrawal.mockReturnValueOnce(new Promise(() => undefined))
+  client.createWithdrawal.mockRejectedValueOnce(new TypeError('offline'))
   store.dispatch(actions.createWithdrawal(ORDER))
   await clock.pass()
-  await clock.pass(15_000)
   expect(withdrawal()).toMatchObject({
     outcome: { status: 'unknown' },
     error: API_FUNDING_OUTCOME_UNKNOWN,

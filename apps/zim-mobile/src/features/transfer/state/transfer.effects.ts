@@ -45,7 +45,11 @@ const createTrace = (client: TransferClient): Trace<ReturnType<typeof transferFu
   list: async ({ asset, amount, to }) => {
     const { data } = await client.getLedgersInfo({ query: { type: 'transfer', asset: [asset] } })
     const booked = new NumberValue(amount).multiply(to?.includes('spot') ? 1 : -1)
-    return data.result.map(entry => ({ id: entry.ref_id, isSame: booked.eq(entry.amount) }))
+    return data.result.map(({ ref_id, amount: listed }) => ({
+      id: ref_id,
+      amount: listed,
+      isSame: booked.eq(listed),
+    }))
   },
 })
 

@@ -1,7 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
-import { moneySearchEnded } from '@veltra/api/lostMoney'
+import { moneyLost } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
+import { syncStorageService } from '@veltra/framework/storage'
 import { INSUFFICIENT_FUNDS_ERROR } from '@veltra/futures/api/FuturesApiService'
 import { transferSent } from '@veltra/portfolio/balances/actions'
 import { createClock, runEffect } from '../../../testing'
@@ -12,6 +13,7 @@ import { createTransferEffect } from './transfer.effects'
 const LEDGER = [{ ref_id: 'old', amount: '5' }]
 
 const setUp = () => {
+  syncStorageService.clearAll()
   const clock = createClock()
   const client = {
     walletTransfer: vi.fn(async () => ({ data: { result: { reference_id: 'T' } } })),
@@ -71,10 +73,9 @@ it.each([
 })
 
 it('calls a transfer without an answer neither failed nor done', async () => {
-  const { client, clock, move, ends } = setUp()
-  client.walletTransfer.mockReturnValue(new Promise(() => undefined))
+  const { client, move, ends } = setUp()
+  client.walletTransfer.mockRejectedValue(new TypeError('offline'))
   await move('futures')
-  await clock.pass(33_000)
   expect(ends).toMatchObject([{ name: 'unknown' }])
 })
 
@@ -91,10 +92,9 @@ it.each([
   await clock.pass(2000)
   await clock.pass(2000)
   expect(answers).toContainEqual(
-    moneySearchEnded(
-      expect.any(Number) as never,
-      { kind: 'transfer', asset: 'XDG' },
-      { name: 'found', found: `new ${to}` },
-    ),
+    moneyLost(expect.any(String) as never, expect.objectContaining({ kind: 'transfer', asset: 'XDG' }), {
+      name: 'found',
+      found: { id: `new ${to}`, amount, isSame: true },
+    }),
   )
 })
