@@ -17,7 +17,7 @@ const OTHER_LETTERS =
   'unicode-range:U+100-151,U+154-2FF,U+300-1FFF,U+20A0-20AB,U+20AD-20BF,U+2100-2121,U+25A0-25CF'
 
 const toFace = (name: string, url: string, range = '') =>
-  `@font-face{font-family:${name};src:url(${url});font-display:swap;${range}}`
+  `@font-face{font-family:${name};src:url("${url}");font-display:swap;${range}}`
 
 // Texts show at once in a font that every system has, set on the same baseline, so that nothing moves when ours
 // arrive. All are fetched right away: the browser alone would start when the first text is laid out.
