@@ -74,7 +74,7 @@ export const earnAllocationsPendingByAssetSelector = createCachedSelector(
     ),
 )
 
-type AmountsByAsset = Readonly<Partial<Record<string, number>>>
+export type AmountsByAsset = Readonly<Partial<Record<string, number>>>
 
 const sumByAsset = (allocations: Allocations | null | undefined, getAmount: GetAmount): AmountsByAsset =>
   mapValues(
@@ -130,11 +130,6 @@ const getValueOf = (amount: string | undefined, { total }: EarnAllocation['amoun
     ? new NumberValue(amount).multiply(total.converted).divide(total.native).toString()
     : undefined
 
-/** The value of what earns, or will, in the user's currency; null until it has loaded. */
-export const earnEarningBalanceSelector = createValueSelector(
-  earnAllocationsItemsNoFlexSelector,
-  allocation => getValueOf(getEarningAmount(allocation), allocation.amount_allocated),
-)
 /** The value of all allocations in the user's currency; null until they have loaded. */
 export const earnAllocatedBalanceSelector = createValueSelector(
   earnAllocationsItemsNoFlexSelector,
@@ -157,6 +152,18 @@ export const earnOnHoldBalanceForAssetSelector = createAmountSelector(getOnHold)
 export const earnOnHoldBalancesSelector = createSelector([earnAllocationsItemsNoFlexSelector], allocations =>
   sumByAsset(allocations, getOnHold),
 )
+// What is allocated, and what of it earns, or will; null until it has loaded.
+
+export const earnAllocatedBalancesSelector = createSelector(
+  [earnAllocationsItemsNoFlexSelector],
+  allocations =>
+    allocations && sumByAsset(allocations, ({ amount_allocated }) => amount_allocated.total.native),
+)
+export const earnEarningBalancesSelector = createSelector(
+  [earnAllocationsItemsNoFlexSelector],
+  allocations => allocations && sumByAsset(allocations, getEarningAmount),
+)
+
 /** The value of what is allocated and still counts as spot balance; null until it has loaded. */
 export const earnOnHoldBalanceSelector = createValueSelector(earnAllocationsItemsNoFlexSelector, allocation =>
   getValueOf(getOnHold(allocation), allocation.amount_allocated),

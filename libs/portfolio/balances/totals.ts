@@ -1,7 +1,13 @@
 import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
 import { quoteSelector } from '@veltra/app-shared/appShared'
-import { earnAllocatedBalanceSelector, earnOnHoldBalancesSelector } from '@veltra/earn/selectors'
+import {
+  earnAllocatedBalanceSelector,
+  earnAllocatedBalancesSelector,
+  earnEarningBalancesSelector,
+  earnOnHoldBalancesSelector,
+  type AmountsByAsset,
+} from '@veltra/earn/selectors'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
 import type { WithConversionFunctions } from './conversion'
@@ -29,10 +35,19 @@ export const parachainBalanceSelector = createTotalSelector(
   sumParachainBalances,
 )
 
-const onHoldValueSelector = createTotalSelector(
-  createSelector([earnOnHoldBalancesSelector], amounts => mapValues(amounts, (balance = 0) => ({ balance }))),
-  sumCryptoBalances,
-)
+const createEarnValueSelector = (amountsSelector: Selector<AmountsByAsset | null>) =>
+  createTotalSelector(
+    createSelector(
+      [amountsSelector],
+      amounts => amounts && mapValues(amounts, (balance = 0) => ({ balance })),
+    ),
+    sumCryptoBalances,
+  )
+
+const onHoldValueSelector = createEarnValueSelector(earnOnHoldBalancesSelector)
+// At the prices of now. The exchange values them as well, but only when they are loaded.
+export const allocatedValueSelector = createEarnValueSelector(earnAllocatedBalancesSelector)
+export const earningValueSelector = createEarnValueSelector(earnEarningBalancesSelector)
 
 /** Without what is allocated to earn. As long as that isn't known, what still counts as spot balance is left in. */
 export const spotBalanceSelector = (state: RootState, params: WithConversionFunctions) => {

@@ -87,6 +87,16 @@ it('adds up what is known on the device, and tells what the sum lacks', () => {
   expect(getTotals().totalBalance).toEqual({ value: 260, lacks: [], outdated: [], isLoading: false })
 })
 
+it('values what is staked at the prices of now, not at those of its load', () => {
+  const total = { native: '0.1', converted: '7' }
+  const item = { strategy_id: 'S', native_asset: 'XBT', amount_allocated: { total } }
+  const { getTotals } = follow(
+    ...READY,
+    earnSetAllocations({ converted_asset: 'USD', items: [item as never] }),
+  )
+  expect(getTotals().parts.earn.value).toBe(100)
+})
+
 it('counts money on its way to futures, which no wallet holds', () => {
   const { getTotals, tell } = follow(...READY)
   const record = { id: 'T', ref_id: 'T', type: 'transfer', subtype: 'spottofutures', asset: 'XBT' }

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { seconds } from '@veltra/app-shared/utils/time'
+import { earnAllocatedBalancesSelector } from '@veltra/earn/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { useAssetValueConversion } from '@veltra/market-data/conversion'
@@ -37,8 +38,12 @@ export const useBalancesConversionFunctions = ({
   useOwnedAssets = false,
 }: { useOwnedAssets?: boolean } = {}): ConversionFunctions => {
   const assets = useSelector(useOwnedAssets ? balanceAssetsWithHistorySelector : balanceAssetsSelector)
+  const staked = useSelector(earnAllocatedBalancesSelector)
   const target = getCommonAssetName(useSelector(quoteSelector))
-  const priced = useMemo(() => [...assets.map(getCommonAssetName), DEFAULT_QUOTE_CURRENCY], [assets])
+  const priced = useMemo(() => {
+    const owned = [...assets, ...Object.keys(staked ?? {})]
+    return [...new Set([...owned.map(getCommonAssetName), DEFAULT_QUOTE_CURRENCY])]
+  }, [assets, staked])
   const { loaded, getConvertedPrice } = useAssetValueConversion(priced, target, {
     enabled: useSelector(isSettledSelector),
     throttleMs: PRICE_THROTTLE_MS,

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux'
-import { earnAllocatedBalanceSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { addUp } from '@veltra/framework/sum'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
@@ -8,7 +8,7 @@ import {
   portfolioBalanceNFTHasErrorSelector,
   spotValueHasErrorSelector,
 } from '../balances/errorStates'
-import { parachainBalanceSelector, spotBalanceSelector } from '../balances/totals'
+import { allocatedValueSelector, parachainBalanceSelector, spotBalanceSelector } from '../balances/totals'
 import { useNftBalance } from '../nft/useNftBalance'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
@@ -29,7 +29,7 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
     margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },
     futures,
     earn: {
-      value: useSelector(earnAllocatedBalanceSelector) ?? undefined,
+      value: useParameterizedSelector(allocatedValueSelector, params) ?? undefined,
       hasFailed: useSelector(portfolioBalanceEarnHasErrorSelector),
     },
     nft: {

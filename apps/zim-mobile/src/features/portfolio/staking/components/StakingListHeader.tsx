@@ -1,10 +1,9 @@
 import { useSelector } from 'react-redux'
-import {
-  earnAllocatedBalanceSelector,
-  earnEarningBalanceSelector,
-  portfolioBalanceEarnHasErrorSelector,
-} from '@veltra/earn/selectors'
+import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { addUp } from '@veltra/framework/sum'
+import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { allocatedValueSelector, earningValueSelector } from '@veltra/portfolio/balances/totals'
 import { useSelectedAssetCategoriesEarn } from '@veltra/portfolio/history/selectedCategories'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
 import { PageValue, toChartProps } from '../../components/header/PageValue'
@@ -13,17 +12,17 @@ import { StakingCta } from './StakingCta'
 
 const PNL_TYPES = ['staking']
 
-interface StakingListHeaderProps {
+interface StakingListHeaderProps extends WithConversionFunctions {
   /** The page invites to earn further down. */
   hasInvitation: boolean
 }
 
 /** What earns is worth, and how that came about. */
-export const StakingListHeader = ({ hasInvitation }: StakingListHeaderProps) => {
+export const StakingListHeader = ({ hasInvitation, conversionFunctions }: StakingListHeaderProps) => {
   const hasFailed = useSelector(portfolioBalanceEarnHasErrorSelector)
-  const earning = useSelector(earnEarningBalanceSelector) ?? undefined
+  const earning = useParameterizedSelector(earningValueSelector, { conversionFunctions }) ?? undefined
   // What is on its way back still counts as earned with in the past that the chart shows.
-  const allocated = useSelector(earnAllocatedBalanceSelector) ?? undefined
+  const allocated = useParameterizedSelector(allocatedValueSelector, { conversionFunctions }) ?? undefined
   return (
     <>
       <PageValue

@@ -87,7 +87,9 @@ export const PortfolioStaking = () => {
             mayHaveStakes && pending,
             activity,
           ]}
-          ListHeaderComponent={<StakingListHeader hasInvitation={hasInvitation} />}
+          ListHeaderComponent={
+            <StakingListHeader hasInvitation={hasInvitation} conversionFunctions={conversionFunctions} />
+          }
           ListFooterComponent={<Layout spacingBottom={5} />}
           refreshControl={<RefreshControl isLoading={isRefreshing} onRefresh={refresh} />}
         />
