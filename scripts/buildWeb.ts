@@ -19,6 +19,7 @@ function hashInputs(folders: string[]): string {
     'scripts/compressFiles.ts',
     'scripts/webFonts.ts',
     'scripts/chartPage.ts',
+    'scripts/notices.ts',
     'package-lock.json',
   ]
   const files = [...folders.flatMap(listFiles), ...tools.map(name => resolve(ROOT, name))]

@@ -1,9 +1,14 @@
-import { readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { readBuildValues } from './buildValues'
 import { buildWeb } from './buildWeb'
 import { writeChartPage } from './chartPage'
 import { collectNotices } from './notices'
 import { APP, ROOT, run } from './run'
+
+type SourceMap = { sources: string[] }
+
+/** No part of the code: they are built into the native apps. */
+const FONTS = `${ROOT}/node_modules/@expo-google-fonts/ibm-plex-sans`
 
 async function bundlePhones() {
   const to = `${ROOT}/dist/phones`
@@ -20,7 +25,8 @@ async function bundlePhones() {
   if (ok) {
     const files = readdirSync(to, { recursive: true, encoding: 'utf8' })
     const maps = files.filter(name => name.endsWith('.map')).map(name => `${to}/${name}`)
-    writeFileSync(`${to}/notices.md`, `${collectNotices(maps)}\n${chartNotices}`)
+    const sources = maps.flatMap(map => (JSON.parse(readFileSync(map, 'utf8')) as SourceMap).sources)
+    writeFileSync(`${to}/notices.md`, `${collectNotices([...sources, FONTS])}\n${chartNotices}`)
     for (const map of maps) rmSync(map)
     console.log(`Bundles for iOS and Android: ${to} (${seconds.toFixed(0)} s)`)
   } else console.error(output)

@@ -3,13 +3,12 @@ import { resolve as resolvePath } from 'node:path'
 import { build, type Plugin, type Rolldown } from 'vite'
 import { createDocument, type PageTheme } from '../libs/charts/technical/page/createDocument.ts'
 import { resolve } from './browserCode.ts'
+import { collectNotices } from './notices.ts'
 
 // The page that draws the technical chart stands apart from the app: in a frame or a web view, with code of its own.
 
 const PAGE = resolvePath(import.meta.dirname, '../libs/charts/technical/page')
 const FILES: Readonly<Record<string, PageTheme>> = { 'index.html': 'light', 'index.dark.html': 'dark' }
-
-const NOTICES = 'notices.md'
 
 /** The page's code as one script, and the notices of the packages in it. */
 const buildScript = async () => {
@@ -21,13 +20,12 @@ const buildScript = async () => {
     build: {
       write: false,
       reportCompressedSize: false,
-      license: { fileName: NOTICES },
       rolldownOptions: { input: 'main.ts', output: { format: 'iife' } },
     },
   })
   const { output } = [result].flat()[0] as Rolldown.RolldownOutput
-  const notices = output.find(({ fileName }) => fileName === NOTICES)
-  return { code: output[0].code, notices: String(notices?.type === 'asset' && notices.source) }
+  const [{ code, moduleIds }] = output
+  return { code, notices: collectNotices(moduleIds) }
 }
 
 /** Browsers find the page in the folder charting_library. */
@@ -35,7 +33,7 @@ export const chartPage: Plugin = {
   name: 'chart-page',
   async generateBundle() {
     const { code, notices } = await buildScript()
-    this.emitFile({ type: 'asset', fileName: `charting_library/${NOTICES}`, source: notices })
+    this.emitFile({ type: 'asset', fileName: 'charting_library/notices.md', source: notices })
     const script = this.emitFile({ type: 'asset', name: 'chartPage.js', source: code })
     const element = `<script src="/${this.getFileName(script)}"></script>`
     for (const [name, theme] of Object.entries(FILES)) {

@@ -4,6 +4,7 @@ import { defineConfig, type Plugin, type Rolldown } from 'vite'
 import manifest from './app.json' with { type: 'json' }
 import { babel, packageOptions, packages, resolve, singleViews, worklets } from '../../scripts/browserCode.ts'
 import { chartPage } from '../../scripts/chartPage.ts'
+import { collectNotices } from '../../scripts/notices.ts'
 import { webFonts } from '../../scripts/webFonts.ts'
 
 const FIRST_REQUESTS = 'firstRequests'
@@ -62,6 +63,16 @@ const startCompiledOnArrival: Plugin = {
   },
 }
 
+/** Most packages, the fonts and the icons may be handed on only together with their notice. */
+const notices: Plugin = {
+  name: 'notices',
+  apply: 'build',
+  generateBundle(_options, bundle) {
+    const files = Object.values(bundle).flatMap(file => (file.type === 'chunk' ? file.moduleIds : []))
+    this.emitFile({ type: 'asset', fileName: 'notices.md', source: collectNotices(files) })
+  },
+}
+
 /** How browsers get the app: built by `npm start`, and served with hot reload by `npm run dev`. */
 export default defineConfig(({ command }) => ({
   plugins: [
@@ -74,6 +85,7 @@ export default defineConfig(({ command }) => ({
     firstRequestsFirst,
     startCompiledOnArrival,
     chartPage,
+    notices,
   ],
   resolve,
   define: {
@@ -92,8 +104,6 @@ export default defineConfig(({ command }) => ({
   },
   build: {
     emptyOutDir: true,
-    // Most packages may be handed on only together with their notice.
-    license: { fileName: 'notices.md' },
     reportCompressedSize: false,
     chunkSizeWarningLimit: 2000,
     rolldownOptions: {
