@@ -50,9 +50,8 @@ journey(
 
     await review()
     await confirm(page)
-    await page.getByText('Order placed').waitFor()
-    // The question whether to place it again has gone, and so has its review.
-    await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
+    await page.getByText('This order was placed').waitFor()
+    await press(page, 'Wait')
     expect(findOrders(exchange)).toHaveLength(1)
     await page.goto('/goToTrades')
     await page.getByText('Positions (4)').waitFor()

@@ -62,10 +62,10 @@ journey(
     await press(page, 'Buy BTC')
     await confirm(page)
     await page.getByText('you may end up with both').waitFor()
+    // The question tells what becomes known, and leaves the rest to the user.
+    await page.getByText('This order was placed').waitFor()
     await press(page, 'Wait')
-    await page.getByText('Order placed').waitFor()
-    // The review of the same order has gone, and the ticket is ready for another one.
-    await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
+    await press(page, 'Close')
     await page.getByRole('button', { name: 'Buy BTC', disabled: true }).waitFor()
     expect(findOrders(exchange)).toHaveLength(1)
   },

@@ -118,7 +118,8 @@ export const createOrderSearch =
         distinct(),
         mergeMap(search),
       )
-      const lose$ = orders$.pipe(
+      // Those of earlier users as well: no look counts while an order of its market is awaited.
+      const lose$ = notedOrders$.pipe(
         mergeMap(orders => orders.filter(order => !order.isLost && !isOwn(order))),
         distinct(({ name }) => name),
         mergeMap(({ name }) =>

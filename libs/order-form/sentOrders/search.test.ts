@@ -1,3 +1,4 @@
+import { firstValueFrom, timer } from 'rxjs'
 import { expect, it, vi } from 'vitest'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import { changeSession } from '@veltra/framework/session'
@@ -50,7 +51,7 @@ const setUp = () => {
       return `${name}: ${end ? `not ${end.candidates.map(it => it.outcome.orderId).join()}` : '?'}`
     })
   }
-  return { note, wait, list, start, show: (...more: readonly ListedOrder[]) => (orders = more) }
+  return { note, wait, list, start, clock, show: (...more: readonly ListedOrder[]) => (orders = more) }
 }
 
 it('looks for an order from the moment on at which its answer is lost, and takes no older one for it', async () => {
@@ -81,26 +82,32 @@ it.each<[string, Partial<OrderTerms>]>([
   expect(await wait(60)).toEqual(['own: ?', 'own: not other'])
 })
 
-it.each([200, 800])(
-  'never takes the order that follows for one that never arrived, at %i ms a request',
-  async latency => {
-    for (let start = 0; start < 3000; start += 300) {
-      const { note, wait, show, list } = setUp()
-      let orders: readonly ListedOrder[] = []
-      list.mockImplementation(async () => orders)
-      note('lost')
-      sentOrders.markLost('lost')
-      await wait(start / 1000)
-      note('next')
-      orders = [order('next')]
-      await wait(latency / 1000)
-      sentOrders.tell('next')
-      sentOrders.drop('next')
-      show()
-      expect((await wait(10)).filter(told => told.startsWith('lost: next'))).toEqual([])
+it.each([200, 800])('takes no order for one that never arrived, at %i ms a request', async latency => {
+  for (let start = 0; start < 3000; start += 60) {
+    const { note, wait, list, clock } = setUp()
+    const halfWay = () => firstValueFrom(timer(latency / 2, clock))
+    const pass = async (milliseconds: number) => {
+      for (let time = 0; time < milliseconds; time += 20) await clock.pass(20)
     }
-  },
-)
+    let orders: readonly ListedOrder[] = []
+    list.mockImplementation(async () => {
+      await halfWay()
+      const listed = orders
+      await halfWay()
+      return listed
+    })
+    note('lost')
+    sentOrders.markLost('lost')
+    await pass(start)
+    note('next')
+    await pass(latency / 2)
+    orders = [order('next')]
+    await pass(latency / 2)
+    sentOrders.tell('next')
+    sentOrders.drop('next')
+    expect(await wait(10)).toEqual(['lost: ?'])
+  }
+})
 
 it('takes an order for a changed one only once that one is no longer open', async () => {
   const { note, wait, show } = setUp()
