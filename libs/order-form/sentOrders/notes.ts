@@ -67,19 +67,19 @@ const write = (notes: Notes) => {
   change.next()
 }
 
+export const isFound = ({ end }: SentOrder) => end?.name === 'found'
+
+/** What was found stays so, whatever else the same look tells. */
 const changeOrders = (names: readonly string[], fields: Partial<SentOrder>) => {
   const { orders, ...notes } = read()
-  write({
-    ...notes,
-    orders: orders.map(order => (names.includes(order.name) ? { ...order, ...fields } : order)),
-  })
+  const isMeant = (order: SentOrder) => names.includes(order.name) && !isFound(order)
+  write({ ...notes, orders: orders.map(order => (isMeant(order) ? { ...order, ...fields } : order)) })
 }
 
 /** This one, as long as its page isn't loaded anew. */
 export const OWN_TAB = createUniqueId()
 
 export const isOwn = ({ tab }: SentOrder) => tab === OWN_TAB
-export const isFound = ({ end }: SentOrder) => end?.name === 'found'
 /** Right after the sign-in nobody knows the user's hash yet. */
 export const isOfUser = (order: SentOrder, user: string) => (order.user ? order.user === user : isOwn(order))
 

@@ -67,6 +67,15 @@ it('looks for an order from the moment on at which its answer is lost, and takes
   expect(await wait(4)).toEqual(['own: ?', 'own: new'])
 })
 
+it('keeps what was found, though another look that began before it still lacks it', async () => {
+  const { note, wait } = setUp()
+  note('own')
+  sentOrders.markLost('own')
+  sentOrders.end(['own'], { name: 'found', found: order('new') })
+  sentOrders.end(['own'], { name: 'missing', candidates: [] })
+  expect(await wait(60)).toEqual(['own: new'])
+})
+
 it.each<[string, Partial<OrderTerms>]>([
   ['side', { tradeType: 'buy' }],
   ['size', { size: '0.4' }],
