@@ -31,7 +31,13 @@ export default defineConfig({
         },
       },
       {
-        test: { name: 'sandbox', environment: 'node', include: ['{apps/sandbox,scripts}/**/*.test.ts'] },
+        test: {
+          name: 'sandbox',
+          testTimeout: 20_000,
+          environment: 'node',
+          include: ['{apps/sandbox,scripts}/**/*.test.ts'],
+          setupFiles: ['scripts/test/patience.ts'],
+        },
       },
       {
         test: {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { securityOf } from '../apps/sandbox/accounts/security'
 import type { Sandbox } from '../apps/sandbox/createSandbox'
+import { createUser } from '../apps/sandbox/testing/createUser'
 
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()
@@ -34,18 +35,25 @@ export async function enterCode(page: Page, code = '') {
 
 interface Phone {
   page: Page
-  exchange: Pick<Sandbox, 'accounts' | 'codeOf'>
+  exchange: Pick<Sandbox, 'accounts' | 'codeOf' | 'url'>
 }
 
-/** Signs in one of the demo accounts, which goes without a passcode. */
+/**
+ * Opens the app for one of the demo accounts as somebody finds it who has signed in before, without a passcode, and wants no
+ * notifications. It takes a fifth of the time that the form does, which has journeys of its own.
+ */
 export async function enter({ page, exchange }: Phone, username: string) {
-  const account = exchange.accounts.find(known => known.username === username)
-  if (!account) throw new Error(`The sandbox knows no ${username}.`)
+  const { answer, cookie } = await createUser(exchange, username)
+  if (answer.error) throw new Error(`${username} can't sign in: ${answer.error}`)
+  const cookies = cookie.split('; ').map(pair => pair.split('=') as [string, string])
+  await page.context().addCookies(cookies.map(([name, value]) => ({ name, value, url: exchange.url })))
+  const start = await page.addInitScript(() => {
+    localStorage.setItem('veltra/sync/sessionOrigin', `s${location.origin}#journey`)
+    localStorage.setItem('veltra/sync/showEnablePushNotifications', 'sfalse')
+    localStorage.setItem('veltra/keychain/login', JSON.stringify({ username: 'mark', password: 'mark' }))
+  })
   await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, username, account.password)
-  if (account.secondFactors) await enterCode(page, exchange.codeOf(username))
-  await press(page, 'Skip')
+  await start.dispose()
 }
 
 /** Gives the account the same second factors and master key as another one has. */

@@ -7,7 +7,9 @@ const PATIENCE_IN_MS = 5000
 async function findBarriers(page: Page) {
   // The colours are given, and so is what some rows are called.
   const rules = { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: false } }
-  const { violations } = await page.evaluate<AxeResults>(`axe.run(document, ${JSON.stringify({ rules })})`)
+  // All that is no barrier takes longer to describe than to find.
+  const options = { rules, resultTypes: ['violations'], selectors: false }
+  const { violations } = await page.evaluate<AxeResults>(`axe.run(document, ${JSON.stringify(options)})`)
   return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`))
 }
 

@@ -19,8 +19,18 @@ const MISSING = `No Chromium runs here. Install one with "apt install chromium" 
 "brew install --cask chromium" (macOS) or "npx playwright-core install chromium" (everywhere),
 or name one: CHROMIUM=/path/to/chromium npm test`
 
-/** Its camera sees a test picture. Pages ask for it as usual. */
-const args = ['--use-fake-device-for-media-stream']
+/** Playwright's own list, as a second one takes the place of the first … */
+const UNWANTED = `AvoidCorsURLLoaderRestartOnRedirect AvoidUnnecessaryBeforeUnloadCheckSync DestroyProfileOnBrowserClose
+  HttpsFirstBalancedModeAutoEnable HttpsUpgrades LensOverlay MediaRouter NetworkTimeServiceQuerying OptimizationHints
+  PaintHolding PreconnectToSearch SuppressFullscreenFromUnfocusedView ThirdPartyStoragePartitioning`
+/** … and the panels of an address bar that nobody sees. They take as long to load as the app does, for each page anew. */
+const PANELS = 'AimEnabled WebUIOmniboxAimPopup WebUIOmniboxFullPopup WebUIOmniboxPopup'
+
+const args = [
+  // Its camera sees a test picture. Pages ask for it as usual.
+  '--use-fake-device-for-media-stream',
+  `--disable-features=${`${UNWANTED} ${PANELS}`.split(/\s+/).join()}`,
+]
 
 /** Starts the first browser that runs: some systems have a command of that name which only says how to install it. */
 export async function launchChromium(): Promise<Browser> {

@@ -36,13 +36,19 @@ const countRenders = (page: Page) =>
   })
 const readRenders = (page: Page) => page.evaluate<number>('window.__REACT_DEVTOOLS_GLOBAL_HOOK__.renders')
 
+/** Waits until nothing renders any more, and says how often it has. */
+const settle = async (page: Page): Promise<number> => {
+  const renders = await readRenders(page)
+  await page.waitForTimeout(1000)
+  return renders === (await readRenders(page)) ? renders : settle(page)
+}
+
 journey('a slider follows the finger without a render', async ({ page }) => {
   await countRenders(page)
   await page.goto('/gallery?section=Slider')
   const slider = page.getByRole('slider', { name: 'Amount' }).first()
   await vi.waitFor(async () => expect(await slider.inputValue()).toBe('40'), 10_000)
-  await page.waitForTimeout(1000)
-  const renders = await readRenders(page)
+  const renders = await settle(page)
 
   const lift = await drag(page, slider, 0.4, 1)
   await vi.waitFor(async () => expect(await slider.inputValue()).toBe('100'), 5000)
@@ -74,9 +80,8 @@ journey('a sheet follows the finger without a render, and a drag down closes it'
   await page.goto('/gallery?section=Bottom sheet')
   await page.getByRole('button', { name: 'short' }).first().click()
   const sheet = page.getByRole('dialog', { name: 'What is a limit order?' })
-  await page.waitForTimeout(1000)
+  const renders = await settle(page)
   const top = (await sheet.boundingBox())?.y ?? 0
-  const renders = await readRenders(page)
 
   const lift = await drag(page, sheet, 0.1, 0.8, true)
   expect((await sheet.boundingBox())?.y).toBeGreaterThan(top + 50)
@@ -157,7 +162,7 @@ journey('a toast closes after a swipe of 30 points, and stays after one of 20', 
 journey('a row is no longer dimmed once the finger drags the list', async ({ page }) => {
   await page.goto('/')
   const price = page.getByTestId('price').first()
-  // Until the new screen takes presses.
+  // Until the list lies still.
   await price.click({ trial: true })
   const isDimmed = () =>
     price.evaluate(node => {

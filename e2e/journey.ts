@@ -15,8 +15,8 @@ beforeAll(async () => {
 })
 afterAll(() => browser?.close())
 
-/** An exchange that can be stopped and started again at the same address. */
-async function openExchange() {
+/** An exchange that can be stopped and started again at the same address, after what `prepareStop` has to do. */
+async function openExchange(prepareStop: () => Promise<unknown>) {
   const open = (port: number) => createSandbox({ port, seed: 'journey', webRoot: WEB_ROOT })
   let sandbox: Sandbox | undefined = await open(0)
   const { url } = sandbox
@@ -42,7 +42,11 @@ async function openExchange() {
     /** What the user's authenticator app shows. */
     codeOf: (username: string) => sandbox?.codeOf(username),
     async stop() {
+      if (!this.wasDown) await prepareStop()
       this.wasDown = true
+      await this.close()
+    },
+    async close() {
       await sandbox?.close()
       sandbox = undefined
     },
@@ -62,7 +66,10 @@ export const phone = {
   permissions: ['local-network-access', 'clipboard-write'],
 }
 
-/** Hands out the app itself while the exchange is down, as a phone does that has it installed. */
+/**
+ * Hands out the app itself while the exchange is down, as a phone does that has it installed. Only then, as a page whose
+ * requests are caught loads and translates the whole app anew each time.
+ */
 const installApp = (page: Page, exchange: Exchange) =>
   page.route(`${exchange.url}/**`, route => {
     const { pathname } = new URL(route.request().url())
@@ -107,7 +114,7 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
   const [setting, play]: [Setting, Play] = rest.length === 1 ? [{}, ...rest] : rest
   const { user, refusals = 0, expected } = setting
   it.concurrent(title, async () => {
-    const exchange = await openExchange()
+    const exchange = await openExchange(() => installApp(page, exchange))
     const context = await browser.newContext({ baseURL: exchange.url, ...phone })
     const page = await context.newPage()
     const complaints: string[] = []
@@ -118,7 +125,6 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
       if (expected?.test(message.text())) return
       complaints.push(message.text())
     })
-    await installApp(page, exchange)
     try {
       if (user) await enter({ page, exchange }, user)
       await play({ page, exchange })
@@ -132,7 +138,7 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
       throw error
     } finally {
       await context.close()
-      await exchange.stop()
+      await exchange.close()
     }
   })
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { press } from './account'
+import { openSignIn, press, signIn } from './account'
 import { journey, type Scene } from './journey'
 
 /** Notifications of the browser stand outside the page, so it keeps those that it shows. */
@@ -62,7 +62,11 @@ journey(
   },
 )
 
-journey('messages of the exchange are read, opened and put away', { user: 'maya' }, async ({ page }) => {
+journey('messages of the exchange are read, opened and put away', async ({ page }) => {
+  await page.goto('/')
+  await openSignIn(page)
+  await signIn(page, 'maya', 'sunny-market-42!')
+  await press(page, 'Skip')
   await page.getByTestId('unread').waitFor()
   await press(page, 'Alerts center')
   await page.getByText('New terms for staking').waitFor()

@@ -26,7 +26,7 @@ async function tap(element: Locator) {
   await element.page().touchscreen.tap(x + width / 2, y + height / 2)
 }
 
-/** Drags a handle from its start to the end of its track. */
+/** Drags a handle from its start to the end of its track, and lets go of it once it lies there. */
 async function slideToEnd(slider: Locator) {
   const { x, y, width, height } = await findPlace(slider)
   const finger = await slider.page().context().newCDPSession(slider.page())
@@ -37,6 +37,8 @@ async function slideToEnd(slider: Locator) {
     })
   await touch('touchStart', 0.02)
   for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', part)
+  // Chromium takes the next tap after a flick for the end of that.
+  await slider.page().waitForTimeout(100)
   await touch('touchEnd', 1)
 }
 

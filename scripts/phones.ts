@@ -1,8 +1,10 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import jest from 'jest'
 import { writeChartPage } from './chartPage'
 import { ROOT } from './run'
 
 const PHONES = `${ROOT}/e2e/phones`
+const CACHE = `${ROOT}/node_modules/.cache/phones`
 
 /** Packages whose native side is too much to imitate. */
 const STAND_INS = {
@@ -17,7 +19,7 @@ const createProject = (platform: string) => ({
   preset: '@react-native/jest-preset',
   rootDir: ROOT,
   roots: [PHONES],
-  cacheDirectory: `${ROOT}/node_modules/.cache/phones`,
+  cacheDirectory: CACHE,
   testMatch: ['**/*.phone.ts'],
   haste: { defaultPlatform: platform, platforms: ['android', 'ios', 'native'] },
   testEnvironment: `${PHONES}/runner/environment.ts`,
@@ -35,11 +37,28 @@ const config = {
   rootDir: ROOT,
   projects: ['ios', 'android'].map(createProject),
   testTimeout: 300_000,
-  maxWorkers: '50%',
   // The app never ends by itself.
   forceExit: true,
 }
 
+/** The packages whose translations the cache holds. */
+const MARK = `${CACHE}/packages`
+
+/** A walk that translates as it goes is slower than the app's own patience. Later changes are few. */
+async function translateEverything() {
+  const packages = readFileSync(`${ROOT}/package-lock.json`, 'utf8')
+  if (existsSync(MARK) && readFileSync(MARK, 'utf8') === packages) return
+  console.error('Translating the app for phones (once, about a minute) …')
+  const projects = config.projects.map(project => ({ ...project, testMatch: ['**/runner/everything.ts'] }))
+  const { results } = await jest.runCLI(
+    { _: [], $0: '', config: JSON.stringify({ ...config, projects }), reporters: [] },
+    [ROOT],
+  )
+  if (results.success) writeFileSync(MARK, packages)
+}
+
 process.env.NODE_ENV = 'test'
 await writeChartPage()
-await jest.run(['--config', JSON.stringify(config), ...process.argv.slice(2)])
+await translateEverything()
+const named = process.argv.slice(2)
+if (!named.includes('--translate')) await jest.run(['--config', JSON.stringify(config), ...named])

@@ -1,9 +1,10 @@
 import { installChromium } from '../e2e/chromium'
 import { buildWeb } from './buildWeb'
-import { check, checkPhones, checkTests, conclude, PROMISES } from './checks'
+import { check, checkJourneys, checkPhones, checkTests, conclude, PROMISES } from './checks'
 import { checkStart } from './checkStart'
+import { run } from './run'
 
-const browser = installChromium()
+const prepared = Promise.all([installChromium(), run('tsx scripts/phones.ts --translate')])
 const results = await Promise.all([
   check('types', 'tsc -p .'),
   check('libs alone', 'tsc -p tsconfig.libs.json'),
@@ -11,11 +12,11 @@ const results = await Promise.all([
   check('promises', PROMISES),
   check('format', 'prettier --check --log-level=warn .'),
   checkTests('tests', 'run --project app --project sandbox'),
-  checkPhones(),
   check('start', checkStart()),
   check('web build', buildWeb()),
 ])
-await browser
-// Alone on the machine, and half as many browsers as processors, so that nothing slows them down.
-const journeys = await checkTests('journeys', 'run --project journeys --maxWorkers=50%')
-conclude([...results, journeys])
+await prepared
+// One after the other, and after all that fills the processors: users don't wait forever, and neither does the app.
+results.push(await checkPhones())
+results.push(await checkJourneys())
+conclude(results)

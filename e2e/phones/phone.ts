@@ -60,7 +60,7 @@ const find = (name: Name, as = (view: View): View | undefined => view) => {
 const getPressed = (view: View) =>
   getLineage(view).find(({ type, props }) => typeof type === 'string' && (props.onClick ?? props.onPress))
 
-const pause = () => new Promise(next => setTimeout(next, 50))
+const pause = () => new Promise(next => setTimeout(next, 100))
 
 /** Waits for what no screen shows. */
 export const until = async (isDone: () => boolean) => {
@@ -117,12 +117,6 @@ const startApp = async () => {
  */
 const EXPECTED = /^(Found screens with the same name nested|Non-serializable values were found)/
 
-/**
- * The first walks translate the whole app while it starts. Slow machines then take longer than the app waits in silence for
- * its markets; where these never come, the walk itself fails.
- */
-const SLOW_START = 'Failed to start the app'
-
 const watchComplaints = () => {
   const spies = [jest.spyOn(console, 'error'), jest.spyOn(console, 'warn')].map(spy => spy.mockReturnValue())
   return () => [
@@ -131,8 +125,7 @@ const watchComplaints = () => {
       .filter(text => !EXPECTED.test(text)),
     ...serviceLog
       .filter(({ call }) => call.startsWith('capture'))
-      .map(({ data }) => JSON.stringify(data, null, 2).replaceAll(String.raw`\n`, '\n'))
-      .filter(text => !text.includes(SLOW_START)),
+      .map(({ data }) => JSON.stringify(data, null, 2).replaceAll(String.raw`\n`, '\n')),
   ]
 }
 

@@ -1,11 +1,11 @@
 import { cleanup, configure } from '@testing-library/react'
 import { deserialize, serialize } from '@ungap/structured-clone'
 import { afterEach } from 'vitest'
+import { PATIENCE_IN_MS } from './patience'
 
 afterEach(cleanup)
 
-// What a screen comes to show may take more than the usual second on a busy machine.
-configure({ asyncUtilTimeout: 8000 })
+configure({ asyncUtilTimeout: PATIENCE_IN_MS })
 
 // Each file runs in a realm of its own. Node's versions of these make objects of another realm, whose constructors
 // differ, and with them nothing equals anything.
