@@ -3,28 +3,29 @@ import type { MailPurpose } from '../accounts/createMails'
 /** After so many seconds the sandbox answers the mails of those who have no mailbox. */
 const PATIENCE = 8
 
-type Question = { code: string; asked: number; confirm: (time: number) => void }
+type Question = { asked: number; confirm: (time: number) => void; isAnswered: boolean }
 
 /** What the exchange asks its user by mail before it goes on. */
 export function createQuestions(write: (purpose: MailPurpose) => string) {
-  const questions = new Set<Question>()
+  const questions = new Map<string, Question>()
 
   const answer = (question: Question, time: number) => {
-    questions.delete(question)
+    if (question.isAnswered) return
+    question.isAnswered = true
     question.confirm(time)
   }
 
   return {
     ask: (purpose: MailPurpose, asked: number, confirm: Question['confirm']) =>
-      void questions.add({ code: write(purpose), asked, confirm }),
-    /** Whether the code was in one of the mails. */
+      void questions.set(write(purpose), { asked, confirm, isAnswered: false }),
+    /** Whether the code was in one of the mails, whose links people may open after the sandbox has answered. */
     answer(code: string, time: number): boolean {
-      const question = [...questions].find(it => it.code === code)
+      const question = questions.get(code)
       if (question) answer(question, time)
       return question !== undefined
     },
     advance(now: number): void {
-      for (const question of questions) {
+      for (const question of questions.values()) {
         if (question.asked + PATIENCE <= now) answer(question, question.asked + PATIENCE)
       }
     },

@@ -66,6 +66,8 @@ it('takes an address of coins once its owner has confirmed it', async () => {
   expect(await find()).toMatchObject({ id: 'Cold wallet', needs_verification: true })
   pass(10)
   expect(await find()).toMatchObject({ needs_verification: false })
+  const lateVisit = await fetch(sandbox.url + sandbox.mails.at(-1)!.path!)
+  expect(await lateVisit.text()).toContain('You have confirmed it.')
   expect((await save('Cold wallet', { address: 'bc1qother0other0other0other' })).error).toBe(
     'Funding:Duplicate withdraw key',
   )

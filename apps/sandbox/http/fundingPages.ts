@@ -80,7 +80,9 @@ export function serveFundingPages(server: FastifyInstance, exchange: Exchange): 
       exchange.fundingOf(account).confirm(String(query.code), exchange.seconds()),
     )
     const title = isKnown ? 'Thank you' : 'This link is no longer good'
-    const text = isKnown ? 'You have confirmed it. Go back to the app.' : 'It may have been used already.'
+    const text = isKnown
+      ? 'You have confirmed it. Go back to the app.'
+      : 'The exchange was started again since.'
     return reply.type(PAGE_TYPE).send(createPage(title, `<p>${text}</p>`))
   })
 
