@@ -158,6 +158,7 @@ it('moves the last point of a chart once a minute, and at once when the app was 
   pass(60_000)
   expect(result.current).toBeNull()
   rerender(7)
+  expect(result.current).toBe(7)
   pass(0)
   expect(result.current).toBe(7)
   rerender(8)

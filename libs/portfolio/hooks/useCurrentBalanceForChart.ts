@@ -53,18 +53,18 @@ export const useCurrentBalanceForChart = ({
   const chartQuote = useSelector((state: RootState) =>
     asset ? historicalBalancesAssetQuoteSelector(state, { asset }) : historicalBalancesQuoteSelector(state),
   )
-  const read = () => {
-    if (latest.current === null) return null
+  const toPoint = (balance: number | null) => {
+    if (balance === null) return null
     const isOwnQuote = !asset || chartQuote === appQuote
     const price = isOwnQuote ? 1 : getPrice(asset, chartQuote ?? DEFAULT_QUOTE_CURRENCY)
-    return price ? latest.current * price : null
+    return price ? balance * price : null
   }
 
   const subject = [asset, appQuote, chartQuote].join()
   const [point] = useFocusObservable(
     () =>
       look$.pipe(
-        map(read),
+        map(() => toPoint(latest.current)),
         distinctUntilChanged(),
         map(value => ({ subject, value })),
       ),
@@ -72,5 +72,6 @@ export const useCurrentBalanceForChart = ({
     { disabled: currentBalance === null || isLoading },
   )
   // What was counted in another currency is none of this chart's.
-  return point?.subject === subject ? point.value : null
+  if (point?.subject === subject) return point.value
+  return isLoading ? null : toPoint(currentBalance)
 }
