@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { EMPTY_OBJECT } from '@veltra/app-shared/utils/emptyValues'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -6,9 +7,15 @@ import { sentTransfersSelector } from '../ledger/lastActivities'
 import { isUnderWay } from '../ledger/transfersUnderWay'
 import { useFollowWalletTransfers } from './useFollowWalletTransfers'
 
-/** What was sent to the futures wallet, and is in no wallet at the moment, by asset. */
+/** What was sent to the futures wallet, and is in no wallet at the moment. */
+export const useSentUnderWay = () => {
+  const sent = useSelector(sentTransfersSelector)
+  return useMemo(() => sent.filter(isUnderWay), [sent])
+}
+
+/** The same by asset. */
 export const useAmountsUnderWay = (): Readonly<Record<string, number>> => {
-  const transfers = useSelector(sentTransfersSelector).filter(isUnderWay)
+  const transfers = useSentUnderWay()
   if (transfers.length === 0) return EMPTY_OBJECT
   const amounts: Record<string, number> = {}
   // They are booked below zero.
@@ -18,7 +25,7 @@ export const useAmountsUnderWay = (): Readonly<Record<string, number>> => {
   return amounts
 }
 
-/** The same in the user's currency. */
+/** Its worth in the user's currency. */
 export const useMoneyUnderWay = ({ getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions) => {
   const amounts = Object.entries(useAmountsUnderWay())
   useFollowWalletTransfers(amounts.length > 0)

@@ -15,8 +15,9 @@ import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
-import { setUserNftWallet, setUserNftWalletError } from '@veltra/portfolio/balances/actions'
+import { setUserNftWallet, setUserNftWalletError, transferSent } from '@veltra/portfolio/balances/actions'
 import { portfolioChartTypeSelector } from '@veltra/portfolio/balances/selectors'
+import { toLedgerRecord } from '@veltra/portfolio/balances/sentTransfers'
 import {
   loadHistoricalBalances,
   setHistoricalBalances,
@@ -92,6 +93,13 @@ it('shows the total, and each asset with its share', async () => {
   await waitFor(() =>
     expect(getCurrentRoute()).toMatchObject({ name: Routes.PortfolioAsset, params: { assetId: 'XBT' } }),
   )
+})
+
+it('lists the money on its way to futures, which no wallet counts', async () => {
+  const record = toLedgerRecord({ asset: 'USD', amount: 300, id: 'T' })
+  show(hold({ USD: '500' }), transferSent({ record, balanceBefore: 800 }))
+  await waitFor(() => expect(Number(total())).toBe(800))
+  expect(screen.getByText('Transfer to futures')).toBeTruthy()
 })
 
 it('keeps what it knows when a load fails, says what the total lacks, and loads that again', async () => {

@@ -18,14 +18,12 @@ const useHasOnceLoaded = (isLoaded: boolean) => {
 export const useFigures = () => {
   const conversionFunctions = useBalancesConversionFunctions()
   const totals = useTotalPortfolioBalance({ conversionFunctions })
-  const isSpotLoading = getFigureStatus(totals.parts.spot) === 'loading'
   return {
     totals,
     conversionFunctions,
     /** With which the chart ends. */
     chartedBalance: getChartedBalance(totals, useSelectedAssetCategoriesAll()),
     hasNoBalance: useSelector(hasNoBalancesSelector),
-    isSpotLoading,
-    isScreenLoading: !useHasOnceLoaded(!isSpotLoading),
+    isScreenLoading: !useHasOnceLoaded(getFigureStatus(totals.parts.spot) !== 'loading'),
   }
 }

@@ -14,6 +14,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { FTUE_CARD_HEIGHT } from '@veltra/orders/firstSteps/useFTUECardListStyle'
+import { useSentUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
@@ -39,9 +40,9 @@ const Content = ({ figures, loads }: ContentProps) => {
   const { balance, isLoading } = useShownTotal(totalBalance)
   const openHistory = useConstCallback(() => navigate(Routes.PortfolioHistory))
   const hasNextStep = !!useSelectorWhenFocused(ftueStepSelector)
-  const pendingTransactions = usePendingTransactions()
+  const pendingTransactions = usePendingTransactions(undefined, useSentUnderWay())
   const allocation = useGetAllocationSection({
-    isLoading: figures.isSpotLoading,
+    isLoading: totalBalance.isLoading,
     conversionFunctions: figures.conversionFunctions,
     totalPortfolioBalance: totalBalance.value - (totalPnlValue ?? 0),
     totalPnlValue,
@@ -62,7 +63,10 @@ const Content = ({ figures, loads }: ContentProps) => {
         }
       >
         <PortfolioSectionList
-          sections={[loads.mayHaveStakes && pendingTransactions, allocation]}
+          sections={[
+            (loads.mayHaveStakes || pendingTransactions.data.length > 0) && pendingTransactions,
+            allocation,
+          ]}
           refreshControl={<RefreshControl isLoading={loads.isRefreshing} onRefresh={loads.refresh} />}
           contentContainerStyle={hasNextStep && { paddingBottom: FTUE_CARD_HEIGHT }}
           ListHeaderComponent={<PortfolioListHeader figures={figures} />}
