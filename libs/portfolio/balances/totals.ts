@@ -2,7 +2,6 @@ import { mapValues } from 'es-toolkit/object'
 import { createSelector } from 'reselect'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import {
-  earnAllocatedBalanceSelector,
   earnAllocatedBalancesSelector,
   earnEarningBalancesSelector,
   earnOnHoldBalancesSelector,
@@ -64,7 +63,7 @@ interface TotalParams extends WithConversionFunctions {
 export const totalBalanceSelector = (state: RootState, params: TotalParams) => {
   const spot = spotBalanceSelector(state, params)
   const parachain = parachainBalanceSelector(state, params)
-  const allocated = earnAllocatedBalanceSelector(state)
+  const allocated = allocatedValueSelector(state, params)
   const isKnown = !params.isLoading && !BalancesHasErrors(state)
   return isKnown && spot !== null && parachain !== null && allocated !== null
     ? spot + parachain + allocated

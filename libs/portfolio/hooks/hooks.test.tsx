@@ -76,8 +76,13 @@ const follow = (...actions: readonly Action[]) => {
 
 it('adds up what is known on the device, and tells what the sum lacks', () => {
   const { getTotals, tell } = follow(...READY)
-  const futures = { futuresBalance: 50, futuresPnl: -5 }
-  expect(getTotals()).toMatchObject({ ...futures, totalBalance: { value: 260 + 45, isLoading: true } })
+  expect(getTotals()).toMatchObject({
+    futuresBalance: 50,
+    futuresPnl: -5,
+    totalBalance: { value: 260 + 45, isLoading: true },
+    totalSpotStakeBalance: 200,
+    isTotalBalanceLoading: false,
+  })
   tell(positionsSetError(fetchBundledPositions.type, { status: 503 } as never))
   expect(getTotals().totalBalance).toEqual({ value: 305, lacks: ['margin'], outdated: [], isLoading: false })
   tell(storeBundledPositions({}))
@@ -144,6 +149,7 @@ it("takes the exchange's figures when it reckons: the first read, then the feed"
   await waitFor(() => expect(getTotals().totalBalance).toMatchObject({ value: 545, isLoading: false }))
   act(() => summary$.next({ ...READ, portfolioValue: 600 }))
   expect(getTotals().totalBalance.value).toBe(645)
+  expect(getTotals().totalSpotStakeBalance).toBe(400)
 })
 
 it('moves the last point of a chart once a minute, and at once when the app was away', () => {

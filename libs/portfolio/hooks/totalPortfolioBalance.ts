@@ -15,6 +15,9 @@ export interface TotalPortfolioBalance {
   parts: Readonly<Record<PortfolioSource, Figure>>
   totalBalance: Sum<PortfolioSource>
   totalParachainBalance: number
+  /** What is in spot or earns, without parachains; 0 until it is known. */
+  totalSpotStakeBalance: number
+  isTotalBalanceLoading: boolean
   /** What the open margin positions have gained or lost. This and the rest are absent until they are known. */
   totalPnlValue?: number
   futuresBalance?: number

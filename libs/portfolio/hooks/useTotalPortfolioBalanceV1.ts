@@ -8,7 +8,12 @@ import {
   portfolioBalanceNFTHasErrorSelector,
   spotValueHasErrorSelector,
 } from '../balances/errorStates'
-import { allocatedValueSelector, parachainBalanceSelector, spotBalanceSelector } from '../balances/totals'
+import {
+  allocatedValueSelector,
+  parachainBalanceSelector,
+  spotBalanceSelector,
+  totalBalanceSelector,
+} from '../balances/totals'
 import { useNftBalance } from '../nft/useNftBalance'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
@@ -19,6 +24,7 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
   const { totalPnlValue } = usePositionPnl()
   const spot = useParameterizedSelector(spotBalanceSelector, params)
   const totalParachainBalance = useParameterizedSelector(parachainBalanceSelector, params) ?? 0
+  const total = useParameterizedSelector(totalBalanceSelector, { ...params, isLoading: false })
   const underWay = useMoneyUnderWay(params.conversionFunctions)
   const { figure: futures, ...wallet } = useFuturesFigure(params.conversionFunctions)
   const parts = {
@@ -37,5 +43,13 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
       hasFailed: useSelector(portfolioBalanceNFTHasErrorSelector),
     },
   }
-  return { parts, totalBalance: addUp(parts), totalParachainBalance, totalPnlValue, ...wallet }
+  return {
+    parts,
+    totalBalance: addUp(parts),
+    totalParachainBalance,
+    totalSpotStakeBalance: total === null ? 0 : total - totalParachainBalance,
+    isTotalBalanceLoading: total === null,
+    totalPnlValue,
+    ...wallet,
+  }
 }

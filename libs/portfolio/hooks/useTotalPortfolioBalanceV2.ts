@@ -36,6 +36,8 @@ export const useTotalPortfolioBalanceV2 = ({
     parts,
     totalBalance: addUp(parts),
     totalParachainBalance: summary?.parachainValue ?? 0,
+    totalSpotStakeBalance: summary?.spotCashValue ?? 0,
+    isTotalBalanceLoading: isLoading,
     totalPnlValue: marginUpnl,
     ...wallet,
   }
