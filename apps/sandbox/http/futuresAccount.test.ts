@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser } from '../testing/createUser'
 
@@ -43,6 +43,29 @@ it('shows an account at the futures venue only to a session that the exchange ha
   expect(latest.event.OrderCancelled.order.uid).toBe(cancelled[0])
   await ask('/api/auth/v1/token', { cookie }, 'DELETE')
   expect((await ask('/api/auth/v1/isloggedin', { cookie })).status).toBe(401)
+})
+
+it('tells of an order late, also in a history that nobody has read before', async () => {
+  const cookie = cookieOf(await (await getKey(await createUser(sandbox, 'maya')))())
+  const findLatest = async () => {
+    const response = await fetch(`${sandbox.url}/api/history/v3/orders?count=1`, { headers: { cookie } })
+    return (await response.json()).elements[0]?.event.OrderPlaced?.order.quantity
+  }
+  sandbox.setFaults({ lag: 300 })
+  await fetch(`${sandbox.url}/derivatives/api/v4/sendorder`, {
+    method: 'POST',
+    headers: { cookie, 'content-type': 'application/json' },
+    body: JSON.stringify({
+      symbol: 'PF_XBTUSD',
+      side: 'buy',
+      orderType: 'limit',
+      size: 0.0123,
+      limitPrice: 1000,
+    }),
+  })
+  sandbox.setFaults({ lag: 0 })
+  expect(await findLatest()).not.toBe('0.0123')
+  await vi.waitFor(async () => expect(await findLatest()).toBe('0.0123'))
 })
 
 it('gives money back to the spot wallet, as far as no position needs it', async () => {

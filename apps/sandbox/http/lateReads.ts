@@ -36,10 +36,10 @@ const keyOf = ({ url, headers }: Question) => {
   return JSON.stringify([headers.cookie, pathname, query])
 }
 
-/** Leaves out the records that name one of the ids. */
+/** Leaves out the records that name one of the ids, be it in a part of theirs as in the histories of futures. */
 function without(value: unknown, ids: readonly string[]): unknown {
-  const isNew = (item: unknown) =>
-    isRecord(item) && Object.values(item).some(part => ids.includes(part as string))
+  const isNew = (item: unknown): boolean =>
+    isRecord(item) && Object.values(item).some(part => ids.includes(part as string) || isNew(part))
   if (Array.isArray(value)) return value.filter(item => !isNew(item)).map(item => without(item, ids))
   if (!isRecord(value)) return value
   return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, without(item, ids)]))
