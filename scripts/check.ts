@@ -10,7 +10,7 @@ async function findFiles(): Promise<string[]> {
   const named = process.argv.slice(2)
   if (named.length) return named.map(toPath)
   const { ok, output } = await run(
-    'git diff --name-only --relative HEAD && git ls-files --others --exclude-standard',
+    'git ls-files --others --exclude-standard && git diff --name-only --relative HEAD',
   )
   if (ok) return output.split('\n').filter(file => file && existsSync(file))
   console.log(`Git can't tell what has changed, so this checks everything:\n${output}`)
