@@ -15,22 +15,19 @@ import type { PortfolioSource } from './hooks/totalPortfolioBalance'
 /** What brings each part that the store holds. */
 const LOADS: Record<Exclude<PortfolioSource, 'nft'>, (state: RootState) => readonly UnknownAction[]> = {
   // What is free of a balance depends on the open orders.
-  spot: state => [
-    BalancesActions.fetchDirect(),
-    OpenOrdersActions.fetchDirect(),
-    ...(havePricesFailedSelector(state) ? [loadTickers()] : []),
-  ],
+  spot: () => [BalancesActions.fetchDirect(), OpenOrdersActions.fetchDirect()],
   margin: () => [pollBundledPositions()],
   // The venue is entered by itself once there is an account.
   futures: state => [accountSettingsLoadedSelector(state) ? getFuturesAccount() : loadAccountSettings()],
   earn: () => [earnListStrategies(), earnListAllocations()],
 }
 
-/** Loads parts of the portfolio anew. */
+/** Loads parts of the portfolio anew, and the prices without which none has a value. */
 export const reloadPortfolio = async (
   { getState, dispatch }: Pick<Store<RootState>, 'getState' | 'dispatch'>,
   sources: readonly PortfolioSource[],
 ) => {
+  if (havePricesFailedSelector(getState())) dispatch(loadTickers())
   for (const source of sources) {
     if (source === 'nft') continue
     for (const load of LOADS[source](getState())) dispatch(load)

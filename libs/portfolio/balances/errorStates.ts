@@ -28,6 +28,8 @@ export const havePricesFailedSelector = (state: RootState) =>
   !tickersHasBeenInitialized(state) && getLoading(state, loadTickers).hasFailed
 export const spotValueHasErrorSelector = (state: RootState) =>
   portfolioBalanceSpotHasErrorSelector(state) || havePricesFailedSelector(state)
+export const earnValueHasErrorSelector = (state: RootState) =>
+  portfolioBalanceEarnHasErrorSelector(state) || havePricesFailedSelector(state)
 
 /** Of the margin account, on which the value of the portfolio doesn't depend. */
 export const marginAccountHasErrorSelector = (state: RootState) =>

@@ -6,12 +6,14 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { setFuturesError, setFuturesSignedIn, setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import {
   fetchBundledPositions,
   positionsSetError,
   storeBundledPositions,
 } from '@veltra/margin/positions/actions'
+import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { setTransferStatuses, setUserNftWallet, transferSent } from '../balances/actions'
@@ -90,6 +92,25 @@ it('adds up what is known on the device, and tells what the sum lacks', () => {
   expect(getTotals().totalBalance).toEqual({ value: 305, lacks: [], outdated: ['futures'], isLoading: false })
   tell(setHasFuturesAccount(false))
   expect(getTotals().totalBalance).toEqual({ value: 260, lacks: [], outdated: [], isLoading: false })
+})
+
+it('waits for no part of the portfolio once the prices can’t be had', () => {
+  const unpriced = {
+    loaded: false,
+    getConvertedPriceToAppCurrency: () => null,
+    getConvertedPriceToUsd: () => null,
+  }
+  const { wrapper } = setUpApp(
+    ...READY.filter(({ type }) => type !== signalTickersInitialized().type),
+    markLoadingFailed(loadTickers.type),
+  )
+  const { result } = renderHook(() => useTotalPortfolioBalance({ conversionFunctions: unpriced }), {
+    wrapper,
+  })
+  expect(result.current.totalBalance).toMatchObject({
+    lacks: ['spot', 'margin', 'futures', 'earn', 'nft'],
+    isLoading: false,
+  })
 })
 
 it('values what is staked at the prices of now, not at those of its load', () => {

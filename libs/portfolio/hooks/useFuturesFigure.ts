@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux'
 import type { Figure } from '@veltra/framework/sum'
 import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import type { ConversionFunctions } from '../balances/conversion'
-import { portfolioBalanceFuturesHasErrorSelector } from '../balances/errorStates'
+import { havePricesFailedSelector, portfolioBalanceFuturesHasErrorSelector } from '../balances/errorStates'
 import { useFuturesBalance, type FuturesBalance } from './useFuturesBalance'
 
 const NO_WALLET: FuturesBalance = { value: 0, pnl: 0 }
@@ -11,10 +11,11 @@ const NO_WALLET: FuturesBalance = { value: 0, pnl: 0 }
 export const useFuturesFigure = (conversionFunctions: ConversionFunctions) => {
   const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
   const hasFailed = useSelector(portfolioBalanceFuturesHasErrorSelector)
+  const havePricesFailed = useSelector(havePricesFailedSelector)
   const balance = useFuturesBalance(conversionFunctions) ?? (mayHaveWallet ? undefined : NO_WALLET)
   const figure: Figure = {
     value: balance && balance.value + balance.pnl,
-    hasFailed: hasFailed && mayHaveWallet,
+    hasFailed: (hasFailed || havePricesFailed) && mayHaveWallet,
   }
   return { figure, futuresBalance: balance?.value, futuresPnl: balance?.pnl }
 }

@@ -1,9 +1,10 @@
 import { useSelector } from 'react-redux'
-import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { addUp } from '@veltra/framework/sum'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import {
+  earnValueHasErrorSelector,
+  havePricesFailedSelector,
   portfolioBalanceMarginHasErrorSelector,
   portfolioBalanceNFTHasErrorSelector,
   spotValueHasErrorSelector,
@@ -27,20 +28,27 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
   const total = useParameterizedSelector(totalBalanceSelector, { ...params, isLoading: false })
   const underWay = useMoneyUnderWay(params.conversionFunctions)
   const { figure: futures, ...wallet } = useFuturesFigure(params.conversionFunctions)
+  const havePricesFailed = useSelector(havePricesFailedSelector)
+  const hasMarginFailed = useSelector(portfolioBalanceMarginHasErrorSelector)
+  const hasNftFailed = useSelector(portfolioBalanceNFTHasErrorSelector)
   const parts = {
     spot: {
       value: spot === null ? undefined : spot + totalParachainBalance + underWay,
       hasFailed: useSelector(spotValueHasErrorSelector),
     },
-    margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },
+    margin: {
+      value: totalPnlValue,
+      // Who has no open position has gained nothing, whatever the prices.
+      hasFailed: hasMarginFailed || (havePricesFailed && totalPnlValue === undefined),
+    },
     futures,
     earn: {
       value: useParameterizedSelector(allocatedValueSelector, params) ?? undefined,
-      hasFailed: useSelector(portfolioBalanceEarnHasErrorSelector),
+      hasFailed: useSelector(earnValueHasErrorSelector),
     },
     nft: {
       value: useNftBalance(params.conversionFunctions),
-      hasFailed: useSelector(portfolioBalanceNFTHasErrorSelector),
+      hasFailed: hasNftFailed || havePricesFailed,
     },
   }
   return {

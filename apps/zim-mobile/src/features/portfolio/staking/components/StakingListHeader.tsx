@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux'
-import { portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { addUp } from '@veltra/framework/sum'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { earnValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { allocatedValueSelector, earningValueSelector } from '@veltra/portfolio/balances/totals'
 import { useSelectedAssetCategoriesEarn } from '@veltra/portfolio/history/selectedCategories'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
@@ -19,7 +19,7 @@ interface StakingListHeaderProps extends WithConversionFunctions {
 
 /** What earns is worth, and how that came about. */
 export const StakingListHeader = ({ hasInvitation, conversionFunctions }: StakingListHeaderProps) => {
-  const hasFailed = useSelector(portfolioBalanceEarnHasErrorSelector)
+  const hasFailed = useSelector(earnValueHasErrorSelector)
   const earning = useParameterizedSelector(earningValueSelector, { conversionFunctions }) ?? undefined
   // What is on its way back still counts as earned with in the past that the chart shows.
   const allocated = useParameterizedSelector(allocatedValueSelector, { conversionFunctions }) ?? undefined
