@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { stateAfter } from '@veltra/testing/startStore'
-import { portfolioBalanceHasAnyErrorSelector, portfolioSpotAssetsHasErrorSelector } from './errorStates'
+import { portfolioBalanceHasAnyErrorSelector, portfolioBalanceSpotHasErrorSelector } from './errorStates'
 
 it.each([
   { flags: { appErrorStatesEnabled: false }, section: false, whole: false },
@@ -14,6 +14,6 @@ it.each([
   },
 ])('marks what lost balances spoil, with the flags $flags', ({ flags, section, whole }) => {
   const state = stateAfter(setFeatureFlags(flags), BalancesActions.fetchError('EGeneral:Unavailable'))
-  expect(portfolioSpotAssetsHasErrorSelector(state)).toBe(section)
+  expect(portfolioBalanceSpotHasErrorSelector(state)).toBe(section)
   expect(portfolioBalanceHasAnyErrorSelector(state)).toBe(whole)
 })

@@ -18,7 +18,7 @@ import { apiErrorFromContextSelector, userNftBalancesErrorSelector } from './sel
 
 // Whether the last load of a part of the portfolio has failed. What was known before stays in sight.
 
-export const portfolioBalanceSpotHasErrorSelector = (state: RootState) =>
+export const haveBalancesFailedSelector = (state: RootState) =>
   portfolioOnWebSocketEnabledSelector(state)
     ? !!websocketV2FrontendErrorSelector(state)
     : !!balancesErrorSelector(state)
@@ -27,18 +27,16 @@ export const portfolioBalanceSpotHasErrorSelector = (state: RootState) =>
 export const havePricesFailedSelector = (state: RootState) =>
   !tickersHasBeenInitialized(state) && getLoading(state, loadTickers).hasFailed
 export const spotValueHasErrorSelector = (state: RootState) =>
-  portfolioBalanceSpotHasErrorSelector(state) || havePricesFailedSelector(state)
+  haveBalancesFailedSelector(state) || havePricesFailedSelector(state)
 export const earnValueHasErrorSelector = (state: RootState) =>
   portfolioBalanceEarnHasErrorSelector(state) || havePricesFailedSelector(state)
 
 /** Of the margin account, on which the value of the portfolio doesn't depend. */
 export const marginAccountHasErrorSelector = (state: RootState) =>
   !!apiErrorFromContextSelector(state, { context: TradeBalancesActions.fetch.type })
-export const portfolioBalanceMarginHasErrorSelector = (state: RootState) =>
-  !!errorForBundledPositionsSelector(state)
+export const havePositionsFailedSelector = (state: RootState) => !!errorForBundledPositionsSelector(state)
 
-export const portfolioBalanceNFTHasErrorSelector = (state: RootState) =>
-  userNftBalancesErrorSelector(state) !== null
+export const haveNftsFailedSelector = (state: RootState) => userNftBalancesErrorSelector(state) !== null
 
 /** The venue tells nothing of the user's account then. */
 export const futuresIsOfflineSelector = (state: RootState) =>
@@ -67,9 +65,14 @@ const isSpotMarked = (state: RootState) =>
 const areFuturesMarked = (state: RootState) =>
   isSpotMarked(state) || portfolioBalanceFuturesHasErrorSelector(state)
 
+export const portfolioBalanceSpotHasErrorSelector = isSpotMarked
 export const portfolioBalanceParachainsHasErrorSelector = isSpotMarked
 export const portfolioAllocationsHasErrorSelector = isSpotMarked
 export const portfolioSpotAssetsHasErrorSelector = isSpotMarked
+export const portfolioBalanceMarginHasErrorSelector = (state: RootState) =>
+  isSpotMarked(state) || havePositionsFailedSelector(state)
+export const portfolioBalanceNFTHasErrorSelector = (state: RootState) =>
+  isSpotMarked(state) || haveNftsFailedSelector(state)
 export const portfolioFuturesBreakdownHasErrorSelector = areFuturesMarked
 export const portfolioFuturesCollateralAssetsHasErrorSelector = areFuturesMarked
 export const portfolioEarnPendingTransactionsHasErrorSelector = portfolioBalanceEarnHasErrorSelector
@@ -82,8 +85,8 @@ export const portfolioBalanceHasAnyErrorSelector = (state: RootState) => {
   if (portfolioOnWebSocketEnabledSelector(state)) return hasFeedError(state)
   return (
     areFuturesMarked(state) ||
-    portfolioBalanceMarginHasErrorSelector(state) ||
-    portfolioBalanceEarnHasErrorSelector(state) ||
-    portfolioBalanceNFTHasErrorSelector(state)
+    havePositionsFailedSelector(state) ||
+    haveNftsFailedSelector(state) ||
+    portfolioBalanceEarnHasErrorSelector(state)
   )
 }

@@ -9,7 +9,7 @@ import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { useAssetValueConversion } from '@veltra/market-data/conversion'
 import { device } from '@veltra/platform/device'
 import type { ConversionFunctions } from '../balances/conversion'
-import { portfolioBalanceSpotHasErrorSelector } from '../balances/errorStates'
+import { haveBalancesFailedSelector } from '../balances/errorStates'
 import {
   balanceAssetsSelector,
   balanceAssetsWithHistorySelector,
@@ -20,7 +20,7 @@ const PRICE_THROTTLE_MS = device.isLowEnd ? seconds(8) : seconds(5)
 
 /** Balances that can't be had must not keep all else from being valued. */
 const isSettledSelector = (state: RootState) =>
-  isBalancesLoadedSelector(state) || portfolioBalanceSpotHasErrorSelector(state)
+  isBalancesLoadedSelector(state) || haveBalancesFailedSelector(state)
 
 /** Gives prices in US dollars by those in another currency. */
 const createPriceInUsd =

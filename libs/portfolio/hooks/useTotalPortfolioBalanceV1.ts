@@ -5,8 +5,8 @@ import { usePositionPnl } from '@veltra/margin/usePositionPnl'
 import {
   earnValueHasErrorSelector,
   havePricesFailedSelector,
-  portfolioBalanceMarginHasErrorSelector,
-  portfolioBalanceNFTHasErrorSelector,
+  havePositionsFailedSelector,
+  haveNftsFailedSelector,
   spotValueHasErrorSelector,
 } from '../balances/errorStates'
 import {
@@ -29,8 +29,8 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
   const underWay = useMoneyUnderWay(params.conversionFunctions)
   const { figure: futures, ...wallet } = useFuturesFigure(params.conversionFunctions)
   const havePricesFailed = useSelector(havePricesFailedSelector)
-  const hasMarginFailed = useSelector(portfolioBalanceMarginHasErrorSelector)
-  const hasNftFailed = useSelector(portfolioBalanceNFTHasErrorSelector)
+  const hasMarginFailed = useSelector(havePositionsFailedSelector)
+  const hasNftFailed = useSelector(haveNftsFailedSelector)
   const parts = {
     spot: {
       value: spot === null ? undefined : spot + totalParachainBalance + underWay,

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import { addUp } from '@veltra/framework/sum'
-import { portfolioBalanceSpotHasErrorSelector } from '../balances/errorStates'
+import { haveBalancesFailedSelector } from '../balances/errorStates'
 import { usePortfolioSummary } from '../summary/usePortfolioSummary'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
@@ -16,7 +16,7 @@ export const useTotalPortfolioBalanceV2 = ({
 }: Params): TotalPortfolioBalance => {
   const { portfolioSummary: summary, isLoading } = usePortfolioSummary({ isEnabled })
   const { figure: futures, ...wallet } = useFuturesFigure(conversionFunctions)
-  const hasFeedError = useSelector(portfolioBalanceSpotHasErrorSelector)
+  const hasFeedError = useSelector(haveBalancesFailedSelector)
   const hasFailed = hasFeedError || (!summary && !isLoading)
   const { portfolioValue = 0, marginUpnl, stakedValue, nftValue } = summary ?? {}
   const parts = {

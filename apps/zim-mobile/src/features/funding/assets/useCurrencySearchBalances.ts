@@ -9,7 +9,7 @@ import { useFundingSDKAssets } from '@veltra/funding/sdk/methodQueries'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { haveBalancesFailedSelector } from '@veltra/portfolio/balances/errorStates'
 
 export enum AssetType {
   Crypto = 'crypto',
@@ -44,7 +44,7 @@ export const useCurrencySearchBalances = (
 ) => {
   const crypto = useSelector(cryptoBalancesSelector)
   const fiat = useSelector(fiatBalancesSelector)
-  const haveBalancesFailed = useSelector(portfolioBalanceSpotHasErrorSelector)
+  const haveBalancesFailed = useSelector(haveBalancesFailedSelector)
   const countsCrypto = useSelector(FundingCryptoEnabled) && isFiat !== true
   const countsFiat = useSelector(FundingFiatEnabled) && isFiat !== false
   const assets = useSelector(assetsMapSelector)

@@ -7,7 +7,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { BalanceLoadingRow } from '@veltra/common-components/asset-list-item/BalanceLoadingRow'
 import type { RootState } from '@veltra/framework/state'
 import { usePositionPnl } from '@veltra/margin/usePositionPnl'
-import { portfolioBalanceSpotHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { haveBalancesFailedSelector } from '@veltra/portfolio/balances/errorStates'
 import { isBalancesLoadedSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -46,7 +46,7 @@ export const Balances = (props: SectionProps) => {
   const { baseSymbol: base, quoteSymbol: quote } = useMarketParams()
   const dispatch = useDispatch()
   const areMissing = useSelector(areMissingSelector)
-  const hasFailed = useSelector(portfolioBalanceSpotHasErrorSelector) && areMissing
+  const hasFailed = useSelector(haveBalancesFailedSelector) && areMissing
   const {
     totalBalance: total,
     balancesForAssetPair: own,

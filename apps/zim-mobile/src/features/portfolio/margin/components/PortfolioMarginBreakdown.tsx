@@ -23,7 +23,7 @@ import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import {
   marginAccountHasErrorSelector,
-  portfolioBalanceMarginHasErrorSelector,
+  havePositionsFailedSelector,
 } from '@veltra/portfolio/balances/errorStates'
 import { PortfolioValueWarning } from '@veltra/portfolio/PortfolioValueWarning'
 import { formattedValueOrDash, formattedValueOrUndefined } from '../../amountTexts'
@@ -46,7 +46,7 @@ export const PortfolioMarginBreakdown = ({ conversionFunctions }: WithConversion
   })
   const { totalPnlValue, totalPnlPercent = DISPLAY_NULL_NUMBER } = usePositionPnl()
   const gain = addUp({
-    margin: { value: totalPnlValue, hasFailed: useSelector(portfolioBalanceMarginHasErrorSelector) },
+    margin: { value: totalPnlValue, hasFailed: useSelector(havePositionsFailedSelector) },
   })
   const isKnown = useSelector(isMarginAccountKnownSelector)
   const hasFailed = useSelector(marginAccountHasErrorSelector)
