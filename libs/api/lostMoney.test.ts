@@ -99,6 +99,19 @@ it.each([
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
 })
 
+it('still asks once, hours after nothing was found, before more goes out, though nobody looks any more', async () => {
+  const { press, wait } = setUp()
+  await press()
+  await wait(40)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 5 * 3600 * 1000)
+  expect(await setUp([NEW]).wait(40)).toEqual([])
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  const answer = askToRepeat('withdrawal', 'XBT')
+  getCurrentDialog()?.press(getCurrentDialog()!.buttons[1]!)
+  expect(await answer).toBe(true)
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+})
+
 it('takes none for it of which the exchange has told by its answer', async () => {
   const { press, wait, show, request } = setUp()
   request.mockResolvedValueOnce({ data: { result: { reference_id: 'new' } } })

@@ -29,6 +29,7 @@ import { isRefusal } from './errorCodes/isRefusal'
 import { findLost, type Look, type SearchEnd } from './findLost'
 import {
   isOpen,
+  isSought,
   moneyNotes,
   type ListedMoney,
   type MoneyKind,
@@ -82,7 +83,11 @@ export const askToRepeat = async (kind: MoneyKind, asset: string) => {
     buttons: [{ text: i18next.t('LostMoney.second.wait'), style: 'cancel' }, send],
     until: firstValueFrom(sessionChange$),
   })
-  return pressed === send
+  if (pressed !== send) return false
+  // The user has decided about those that nobody looks for any more.
+  const given = findOpen(kind, asset).filter(note => !isSought(note))
+  given.forEach(({ id }) => moneyNotes.drop(id))
+  return true
 }
 
 const readId = (answer: unknown) =>
@@ -92,7 +97,7 @@ const createLook =
   ({ id: ownId, sent, known }: MoneyNote, list: Trace['list']) =>
   async (): Promise<Look<ListedMoney>> => {
     const listed = await list(sent)
-    const notes = moneyNotes.all()
+    const notes = moneyNotes.all().filter(isSought)
     const others = notes.filter(({ id }) => id !== ownId)
     const alike = notes.filter(note => isEqual(note.sent, sent))
     if (alike.some(note => note.id !== ownId && isOpen(note) && !note.isLost)) {
@@ -147,7 +152,7 @@ export const createSearches = <A extends Action>(type: string, trace: Trace<A>, 
       ),
     ).pipe(takeUntil(sessionChange$))
   }
-  const findLeft = () => moneyNotes.all().filter(note => note.type === type && isOpen(note))
+  const findLeft = () => moneyNotes.all().filter(note => note.type === type && isOpen(note) && isSought(note))
   const ofOtherPages$ = defer(() => {
     const left = findLeft().map(({ id }) => id)
     if (left.length === 0) return EMPTY

@@ -61,10 +61,10 @@ const isNotes = isListOf(
 )
 const stored = createStoredJson<readonly MoneyNote[]>('sentMoney', isNotes, [])
 
-/** Whoever was away hears of it a day later, but nobody is asked again at each start once they have heard. */
-const isCurrent = ({ session, changedAt, record, end }: MoneyNote) =>
-  session === storedSession.getMark() &&
-  Math.abs(Date.now() - changedAt) < (end || record !== undefined ? PATIENCE_IN_MS : DAY_IN_MS)
+const isYounger = ({ changedAt }: MoneyNote, age: number) => Math.abs(Date.now() - changedAt) < age
+
+const isCurrent = (note: MoneyNote) =>
+  note.session === storedSession.getMark() && isYounger(note, isOpen(note) ? DAY_IN_MS : PATIENCE_IN_MS)
 
 const read = () => stored.read().filter(isCurrent)
 const write = (notes: readonly MoneyNote[]) => (notes.length > 0 ? stored.write(notes) : stored.remove())
@@ -87,3 +87,6 @@ export const moneyNotes = {
 
 /** Whether nobody knows yet what became of it. */
 export const isOpen = ({ record }: MoneyNote) => record === undefined
+
+/** Whoever was away hears of it a day later, but nobody looks again at each start once they have heard. */
+export const isSought = (note: MoneyNote) => !note.end || isYounger(note, PATIENCE_IN_MS)
