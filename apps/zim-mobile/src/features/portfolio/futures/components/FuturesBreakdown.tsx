@@ -12,7 +12,6 @@ import { Tabs } from '@veltra/design/tabs'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import type { FuturesBreakdownData } from '../breakdown'
 import { useFuturesBalanceBreakdownData } from '../hooks/useFuturesBalanceBreakdownData'
 import { FuturesBreakdownIsolatedDetails } from './FuturesBreakdownIsolatedDetails'
@@ -79,11 +78,15 @@ const Figures = ({ data, quoteCommonName }: { data: FuturesBreakdownData; quoteC
   )
 }
 
+interface FuturesBreakdownProps extends WithConversionFunctions {
+  /** The wallet or the prices could not be loaded. */
+  hasFailed: boolean
+}
+
 /** How the futures account stands. */
-export const FuturesBreakdown = ({ conversionFunctions }: WithConversionFunctions) => {
+export const FuturesBreakdown = ({ hasFailed, conversionFunctions }: FuturesBreakdownProps) => {
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
-  const hasError = useSelector(portfolioBalanceFuturesHasErrorSelector)
   const { formatter } = useGetFormattedValueAndCommonName({
     assetId: quote,
     decimalPrecision: 'display_decimals',
@@ -92,11 +95,11 @@ export const FuturesBreakdown = ({ conversionFunctions }: WithConversionFunction
   const hasAccount = useSelector(hasFuturesAccountSelector)
   const quoteCommonName = getCommonAssetName(quote)
   // Whose account has yet to be opened waits for nothing.
-  if (hasAccount === false && !hasError) return null
+  if (hasAccount === false) return null
 
   const drawContent = () => {
     if (data) return <Figures data={data} quoteCommonName={quoteCommonName} />
-    return hasError ? (
+    return hasFailed ? (
       <ErrorState spacingVertical={5} copy={t('Portfolio.errors.couldNotLoadFuturesOverview')} />
     ) : (
       <Loading quoteCommonName={quoteCommonName} />

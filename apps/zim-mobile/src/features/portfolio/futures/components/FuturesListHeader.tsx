@@ -51,7 +51,7 @@ export const FuturesListHeader = ({ figure, conversionFunctions }: FuturesListHe
         selectedAssetCategory={useSelectedAssetCategoriesFutures()}
       />
       <FundingStakingButtons onTransferPress={transfer} spacingTop={7} />
-      <FuturesBreakdown conversionFunctions={conversionFunctions} />
+      <FuturesBreakdown hasFailed={figure.hasFailed} conversionFunctions={conversionFunctions} />
     </>
   )
 }
