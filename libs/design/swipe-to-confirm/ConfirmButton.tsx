@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
+import { isAndroid } from '@veltra/platform/os'
 
 export type ConfirmButtonProps = { label: string; disabled: boolean; busy: boolean; onPress: () => void }
 
-/** What a double tap calls with a screen reader: the first on iPhones, the second on Android. */
-const getActivation = (onPress: () => void) => ({
-  onAccessibilityTap: onPress,
-  accessibilityActions: [{ name: 'activate' }],
-  onAccessibilityAction: onPress,
-})
+/** What a double tap calls with a screen reader. iPhones would offer the action of Android as one more, in English. */
+const getActivation = (onPress: () => void) =>
+  isAndroid
+    ? { accessibilityActions: [{ name: 'activate' }], onAccessibilityAction: onPress }
+    : { onAccessibilityTap: onPress }
 
 /** Lets a screen reader confirm, whose users can't drag. A finger passes through it. */
 export const ConfirmButton = ({ label, disabled, busy, onPress }: ConfirmButtonProps) => (
