@@ -7,8 +7,13 @@ import { fillInBankAccount, openAsset } from './money'
 const PAUSES_IN_MS = [150, 400, 700, 950]
 
 /** Taps on a button, and again where it was, whatever lies there by then. False when a busy machine has tapped much later. */
-async function tapTwice(page: Page, name: string, pause: number) {
-  const button = page.getByRole('button', { name, exact: true }).last()
+async function tapTwice(
+  page: Page,
+  name: string,
+  pause: number,
+  role: 'button' | 'menuitemradio' = 'button',
+) {
+  const button = page.getByRole(role, { name, exact: true }).last()
   await button.click({ trial: true })
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {}
   const times = await page.evaluateHandle(() => {
@@ -96,5 +101,35 @@ journey(
     expect(await amount.inputValue()).toBe('0.1')
     await page.keyboard.press('Escape')
     await amount.waitFor({ state: 'detached' })
+  },
+)
+
+journey(
+  'who taps twice on what closes or leads back presses nothing that lay below it',
+  { user: 'maya' },
+  async ({ page }) => {
+    const expectTitle = async (title: string) => {
+      await page.waitForTimeout(1000)
+      expect(await page.title()).toBe(`${title} · Veltra Zim`)
+    }
+    await page.goto('/goToPair/ETH/USD')
+    await press(page, 'Buy')
+    await press(page, 'Limit')
+    await tapTwice(page, 'Market', 150, 'menuitemradio')
+    await page.waitForTimeout(500)
+    expect(await page.evaluate(() => document.activeElement?.tagName)).not.toBe('INPUT')
+    await page.keyboard.press('Escape')
+    await page.getByLabel('ETH amount').waitFor({ state: 'detached' })
+    // The value of all that the user owns lies there, and leads to the balances.
+    await tapTwice(page, 'Back', 150)
+    await expectTitle('Markets')
+
+    await page.getByLabel('Go to Balances').click()
+    await tapTwice(page, 'Close', 150)
+    await expectTitle('Balances')
+    await openAsset(page, 'Euro')
+    await page.getByText('Withdraw', { exact: true }).last().waitFor()
+    await tapTwice(page, 'Back', 300)
+    await expectTitle('Balances')
   },
 )

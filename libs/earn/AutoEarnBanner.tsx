@@ -21,6 +21,7 @@ import { Text } from '@veltra/design/text'
 import { syncStorageService } from '@veltra/framework/storage'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { dropSecondTap } from '@veltra/platform/secondTap'
 import { AutoEarnPromotionState, getPromotedApr, useAutoEarnPromotionState } from './autoEarn'
 import { useAutoEarnMetadata } from './autoEarnQueries'
 
@@ -74,6 +75,7 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
     navigate(Routes.AutoEarnOnboarding, { flow })
   }
   const dismiss = () => {
+    dropSecondTap()
     const now = Date.now()
     syncStorageService.set(DISMISSED_AT, now)
     setDismissedAt(now)

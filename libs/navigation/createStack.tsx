@@ -6,7 +6,9 @@ import { noteTransitionEnd } from '@veltra/platform/screenTransition'
 import { dropSecondTap } from '@veltra/platform/secondTap'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
+import { navigatorRef } from './navigationService'
 import type { RouteName } from './RouteParams'
+import { getRouteBelow } from './routeHelpers'
 import { drawScreen } from './ScreenBoundary'
 import { createStackNavigator } from './stack/createStackNavigator'
 
@@ -42,13 +44,18 @@ type StackProps = {
   more?: readonly StackScreen<string>[]
 }
 
+const hasWayBack = () => {
+  const state = navigatorRef.current?.getRootState()
+  return !!state && !!getRouteBelow(state)
+}
+
 /** What each navigator of a stack has to be given. */
 export const STACK = {
   screenLayout: drawScreen,
   /** A slow phone, or one without animations, tells of it before the code of the screen is there to hear. */
   screenListeners: {
     /** Also when what lay above has gone. */
-    focus: dropSecondTap,
+    focus: () => dropSecondTap(hasWayBack()),
     transitionEnd: ({ target, data }: { target?: string; data: { closing: boolean } }) =>
       target && noteTransitionEnd(target, data.closing),
   },

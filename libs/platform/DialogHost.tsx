@@ -12,7 +12,7 @@ import {
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
 import { usePressBeside } from './pressBeside'
-import { SecondTapDrop } from './secondTap'
+import { OverlayTapDrop } from './secondTap'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
 
@@ -111,7 +111,6 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
           )
         })}
       </View>
-      <SecondTapDrop />
     </View>
   )
 }
@@ -157,6 +156,7 @@ export const DialogHost = ({ theme, ok }: DialogHostProps) => {
           />
         ) : null}
       </View>
+      {dialog ? <OverlayTapDrop key={dialog.id} /> : null}
     </DialogWindow>
   )
 }

@@ -6,21 +6,26 @@ import { whenDrawn } from './whenDrawn'
 const SEEN_AFTER_MS = 500
 
 let lastPress: Place | undefined
+let hasLedBack = false
 let lower: (() => void) | undefined
 
 export const notePress = (place: Place) => {
   lastPress = place
+  hasLedBack = false
 }
 
-/** For what may be pressed twice in a row, as a button that leads back. */
-export const forgetPress = () => {
-  lastPress = undefined
+/** The button that leads back may be pressed twice in a row, where there is one again. */
+export const noteWayBack = () => {
+  hasLedBack = true
 }
 
-/** Keeps the second of two taps from what has just come into view where the first one hit. All else can be pressed at once. */
-export const dropSecondTap = () => {
+/**
+ * Keeps the second of two taps from what has just come into view where the first one hit, or moves there as what was pressed
+ * goes. All else can be pressed at once.
+ */
+export const dropSecondTap = (hasWayBack = false) => {
   lower?.()
-  if (!lastPress) return
+  if (!lastPress || (hasLedBack && hasWayBack)) return
   lower = raiseShield(lastPress)
   const lowerThis = lower
   void whenDrawn().then(() => setTimeout(lowerThis, SEEN_AFTER_MS))
@@ -28,6 +33,15 @@ export const dropSecondTap = () => {
 
 /** Stands in all that opens over something else, or in its place. */
 export const SecondTapDrop = () => {
-  useLayoutEffect(dropSecondTap, [])
+  useLayoutEffect(() => dropSecondTap(), [])
+  return null
+}
+
+/** The same for what is no screen itself: nothing else tells that the one below comes into view again. */
+export const OverlayTapDrop = () => {
+  useLayoutEffect(() => {
+    dropSecondTap()
+    return () => dropSecondTap()
+  }, [])
   return null
 }

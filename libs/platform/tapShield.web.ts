@@ -14,8 +14,13 @@ export const raiseShield = ({ x, y }: Place) => {
   shield.ariaHidden = 'true'
   // What has the focus keeps it.
   shield.onmousedown = event => event.preventDefault()
+  // A finger that begins here can scroll what lies below.
+  shield.ontouchstart = () => {
+    shield.style.pointerEvents = 'none'
+  }
   // A browser would give the click at the end of a touch to what lies there by then.
   shield.ontouchend = event => {
+    shield.style.pointerEvents = 'auto'
     if (event.cancelable) event.preventDefault()
   }
   // Whoever scrolls presses nothing.

@@ -12,6 +12,7 @@ import {
 } from '@veltra/design/tokens/colors'
 import { DateWheel, type DateRange } from '@veltra/platform/datePicker'
 import { usePressBeside } from '@veltra/platform/pressBeside'
+import { OverlayTapDrop } from '@veltra/platform/secondTap'
 
 const { color, spacing, borderRadius, typography } = Foundation
 const { fontFamily } = typography.plex[16].medium
@@ -69,6 +70,7 @@ export const DateDialog = ({ date, title, locale, onConfirm, onCancel, ...range 
           </Layout>
         </View>
       </View>
+      <OverlayTapDrop />
     </Modal>
   )
 }

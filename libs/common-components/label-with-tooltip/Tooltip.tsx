@@ -4,6 +4,7 @@ import { Modal, Pressable, StyleSheet, View } from 'react-native'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
 import { usePressBeside } from '@veltra/platform/pressBeside'
+import { OverlayTapDrop } from '@veltra/platform/secondTap'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { FadeInOut } from '../fade-in-out'
 import { useLingering } from '../fade-in-out/useLingering'
@@ -46,6 +47,7 @@ export const Tooltip = ({ isOpen, onClose, accessibilityLabel, ...props }: Toolt
         accessibilityLabel={t('Shared.close')}
       />
       <TooltipBox isOpen={isOpen} {...props} />
+      <OverlayTapDrop />
     </Modal>
   )
 }

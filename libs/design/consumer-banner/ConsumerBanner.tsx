@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
+import { dropSecondTap } from '@veltra/platform/secondTap'
 import { Button, type ButtonProps } from '../button'
 import { ShadowView, useContainerShadow } from '../container'
 import { IconButton } from '../icon-button'
@@ -68,7 +69,10 @@ export const ConsumerBanner = ({
               emphasis="medium"
               tone="neutral"
               size="xs"
-              onPress={onDismiss}
+              onPress={() => {
+                dropSecondTap()
+                onDismiss()
+              }}
               accessibilityLabel={t('Shared.close')}
               testID={dismissButtonTestId}
             />

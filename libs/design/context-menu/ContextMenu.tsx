@@ -7,7 +7,7 @@ import {
   View,
   type LayoutRectangle,
 } from 'react-native'
-import { SecondTapDrop } from '@veltra/platform/secondTap'
+import { OverlayTapDrop } from '@veltra/platform/secondTap'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { CheckSmall } from '../icons/CheckSmall'
 import { FoundationText } from '../text/FoundationText'
@@ -140,7 +140,7 @@ export const ContextMenu = <Id extends string>({
           ))}
         </ScrollView>
       </View>
-      <SecondTapDrop />
+      <OverlayTapDrop />
     </MenuModal>
   )
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { isAndroid } from '@veltra/platform/os'
+import { dropSecondTap } from '@veltra/platform/secondTap'
 import { BlurView } from '../blur'
 import { CircleIcon, type CircleIconProps } from '../circle-icon'
 import { useContainerBackgroundColor } from '../container'
@@ -67,7 +68,10 @@ export const LegalNotice = ({
             activeOpacity={0.5}
             hitSlop={12}
             spacingStart={3}
-            onPress={onClose}
+            onPress={() => {
+              dropSecondTap()
+              onClose()
+            }}
           >
             <CloseSmall tone="neutral" size="md" />
           </Touchable>

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
-import { forgetPress } from '@veltra/platform/secondTap'
+import { noteWayBack } from '@veltra/platform/secondTap'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { ChevronLeft } from '../icons/ChevronLeft'
 import { CloseSmall } from '../icons/CloseSmall'
@@ -84,7 +84,7 @@ const PlainNavBar = ({
 
   const center = typeof headerCenter === 'boolean' ? undefined : headerCenter
   const goBack = () => {
-    forgetPress()
+    noteWayBack()
     onBack?.()
   }
   const back = onBack && <NavBarButton icon={ChevronLeft} label={t('Shared.back')} onPress={goBack} />

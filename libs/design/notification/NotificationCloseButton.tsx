@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { dropSecondTap } from '@veltra/platform/secondTap'
 import { IconButton } from '../icon-button'
 import { CloseSmall } from '../icons/CloseSmall'
 import type { SpacingProps } from '../styleUtils'
@@ -18,6 +19,10 @@ export const NotificationCloseButton = ({
   spacingStart = 5,
 }: Props) => {
   const { t } = useTranslation()
+  const dismiss = () => {
+    dropSecondTap()
+    onDismiss()
+  }
   return (
     <IconButton
       icon={CloseSmall}
@@ -26,7 +31,7 @@ export const NotificationCloseButton = ({
       tone={tone}
       spacingStart={spacingStart}
       accessibilityLabel={t('Shared.close')}
-      onPress={isNotificationPressable ? pressAlone(onDismiss) : onDismiss}
+      onPress={isNotificationPressable ? pressAlone(dismiss) : dismiss}
     />
   )
 }
