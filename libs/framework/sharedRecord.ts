@@ -31,11 +31,15 @@ const mergeValues = <Value>(
   return merged
 }
 
-/** A field may hold one entry for each order or market: those that were not touched here are as others have left them. */
-export const mergeField: Merge<string> = (before = '{}', here, others = '{}') => {
+/**
+ * A field may hold one entry for each order or market: those that were not touched here are as others have left them. What
+ * this tab has never read or written has its first value here, which takes the place of nobody's choice.
+ */
+export const mergeField: Merge<string> = (before, here, others = '{}') => {
   const read = (text: string) => JSON.parse(text) as Values<unknown>
-  const values = [read(before), read(here), read(others)] as const
-  return values.every(isPlainObject) ? JSON.stringify(mergeValues(values)) : here
+  const values = [read(before ?? '{}'), read(here), read(others)] as const
+  if (values.every(isPlainObject)) return JSON.stringify(mergeValues(values))
+  return before === undefined ? others : here
 }
 
 /** Nothing for what is no record, such as a text that was cut off. */

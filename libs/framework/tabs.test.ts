@@ -38,7 +38,8 @@ const openTab = async (version = 0, own: Readonly<Record<string, string>> = {}) 
     recordError: error => expect.unreachable(String(error)),
     modules,
   })
-  await vi.waitFor(() => expect(persistor.getState().bootstrapped).toBe(true))
+  // Before it has stored anything, as when a browser opens several tabs at once.
+  await vi.waitFor(() => expect(persistor.getState().bootstrapped).toBe(true), { interval: 0 })
   const read = () => (store.getState() as RootState & { ticket: Ticket }).ticket
   return {
     read,
