@@ -33,6 +33,8 @@ const informViews = () => {
   act(() => {
     for (const props of allProps) {
       for (const [name, nativeEvent] of Object.entries(REPORTS)) props[name]?.({ nativeEvent })
+      // Lists draw their later rows only once they know how long they are.
+      props.onContentSizeChange?.(358, 2000)
     }
   })
 }
