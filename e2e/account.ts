@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
+import { solveChallenge } from '../apps/sandbox/accounts/proofOfWork'
 import { securityOf } from '../apps/sandbox/accounts/security'
 import type { Sandbox } from '../apps/sandbox/createSandbox'
-import { createUser } from '../apps/sandbox/testing/createUser'
 
 export const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()
@@ -35,25 +35,39 @@ export async function enterCode(page: Page, code = '') {
 
 interface Phone {
   page: Page
-  exchange: Pick<Sandbox, 'accounts' | 'codeOf' | 'url'>
+  exchange: Pick<Sandbox, 'accounts' | 'codeOf'>
 }
+
+const SESSION = '/api/internal/session'
 
 /**
  * Opens the app for one of the demo accounts as somebody finds it who has signed in before, without a passcode, and wants no
  * notifications. It takes a fifth of the time that the form does, which has journeys of its own.
  */
 export async function enter({ page, exchange }: Phone, username: string) {
-  const { answer, cookie } = await createUser(exchange, username)
-  if (answer.error) throw new Error(`${username} can't sign in: ${answer.error}`)
-  const cookies = cookie.split('; ').map(pair => pair.split('=') as [string, string])
-  await page.context().addCookies(cookies.map(([name, value]) => ({ name, value, url: exchange.url })))
+  const account = exchange.accounts.find(known => known.username === username)
+  if (!account) throw new Error(`The sandbox knows no ${username}.`)
+  const { password, secondFactors, approves } = account
+  if (approves) {
+    await page.goto('/')
+    await openSignIn(page)
+    await signIn(page, username, password)
+    return press(page, 'Skip')
+  }
+  // Its cookies are those of the page.
+  const { result } = await (await page.request.get(SESSION)).json()
+  const answer = await page.request.post(SESSION, {
+    headers: { 'x-pow': solveChallenge(result.challenge2) },
+    data: { username, password, tfa: secondFactors && exchange.codeOf(username) },
+  })
+  if (!answer.ok()) throw new Error(`${username} can't sign in: ${await answer.text()}`)
   const start = await page.addInitScript(() => {
     localStorage.setItem('veltra/sync/sessionOrigin', `s${location.origin}#journey`)
     localStorage.setItem('veltra/sync/showEnablePushNotifications', 'sfalse')
     localStorage.setItem('veltra/keychain/login', JSON.stringify({ username: 'mark', password: 'mark' }))
   })
   await page.goto('/')
-  await start.dispose()
+  return start.dispose()
 }
 
 /** Gives the account the same second factors and master key as another one has. */
