@@ -81,7 +81,7 @@ async function checkPlays(name: string, command: string, workers: string): Promi
 }
 
 /** Walks through the app as iPhones and Android phones run it. */
-export const checkPhones = () => checkPlays('phones', 'tsx scripts/phones.ts --json', '100%')
+export const checkPhones = () => checkPlays('phones', 'tsx scripts/phones.ts --json', '75%')
 
 /** Goes through the app in browsers: half as many as processors, as each has two pages. */
 export const checkJourneys = () => checkPlays('journeys', runVitest('run --project journeys'), '50%')

@@ -24,6 +24,7 @@ const informed = new WeakSet<ReactTestInstance>()
 
 const informViews = () => {
   const views = screen.UNSAFE_root.findAll(view => typeof view.type === 'string' && !informed.has(view))
+  if (views.length === 0) return
   // Phones crash where a text stands outside of the views for texts.
   const strays = views.filter(({ type }) => !String(type).includes('Text')).flatMap(view => view.children)
   expect(strays.filter(child => typeof child === 'string')).toEqual([])
