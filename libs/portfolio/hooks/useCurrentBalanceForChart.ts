@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
-import { distinctUntilChanged, map, merge, Observable, startWith, switchAll, take, timer } from 'rxjs'
+import { distinctUntilChanged, filter, map, merge, switchMap, take, timer } from 'rxjs'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { minutes, seconds } from '@veltra/app-shared/utils/time'
-import { watchForeground } from '@veltra/common-components/polling/watchForeground'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { assetValueConversionService } from '@veltra/market-data/conversion'
 import { tickersService } from '@veltra/market-data/tickers/service'
+import { appState$ } from '@veltra/platform/appState'
 import { historicalBalancesAssetQuoteSelector, historicalBalancesQuoteSelector } from '../history/selectors'
 
 interface CurrentBalance {
@@ -27,15 +27,15 @@ const getPrice = (asset: string, quote: string) =>
     tickersService.getCache(),
   )
 
-const return$ = new Observable<void>(subscriber => watchForeground({ onReturn: () => subscriber.next() }))
-
 /** In seconds. Balances and prices come anew one after the other when the app was away. */
 const CATCHING_UP = 15
 
-const look$ = return$.pipe(
-  map(() => merge(timer(0, seconds(1)).pipe(take(CATCHING_UP)), timer(minutes(1), minutes(1)))),
-  startWith(timer(0, minutes(1))),
-  switchAll(),
+const look$ = merge(
+  timer(0, minutes(1)),
+  appState$.pipe(
+    filter(state => state === 'active'),
+    switchMap(() => timer(0, seconds(1)).pipe(take(CATCHING_UP))),
+  ),
 )
 
 /** The last point of a balance chart, in the chart's own currency. It moves once a minute, as often as anybody sees. */
