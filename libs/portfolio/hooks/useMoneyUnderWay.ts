@@ -1,6 +1,5 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
-import { EMPTY_OBJECT } from '@veltra/app-shared/utils/emptyValues'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { ConversionFunctions } from '../balances/conversion'
 import { sentTransfersSelector } from '../ledger/lastActivities'
@@ -14,15 +13,16 @@ export const useSentUnderWay = () => {
 }
 
 /** The same by asset. */
-export const useAmountsUnderWay = (): Readonly<Record<string, number>> => {
+export const useAmountsUnderWay = () => {
   const transfers = useSentUnderWay()
-  if (transfers.length === 0) return EMPTY_OBJECT
-  const amounts: Record<string, number> = {}
-  // They are booked below zero.
-  for (const { assetId, amount } of transfers) {
-    amounts[assetId] = new NumberValue(amounts[assetId] ?? 0).subtract(amount).toNumber()
-  }
-  return amounts
+  return useMemo(() => {
+    const amounts: Record<string, number> = {}
+    // They are booked below zero.
+    for (const { assetId, amount } of transfers) {
+      amounts[assetId] = new NumberValue(amounts[assetId] ?? 0).subtract(amount).toNumber()
+    }
+    return amounts
+  }, [transfers])
 }
 
 /** Its worth in the user's currency. */
