@@ -7,6 +7,7 @@ import { getListStatus } from '@veltra/common-components/list-state/getListStatu
 import { Container } from '@veltra/design/container'
 import { useConstCallback } from '@veltra/design/hooks'
 import { earnListAllocations } from '@veltra/earn/actions'
+import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import {
   earnAllocationsPendingByAssetSelector,
   earnAllocationsPendingSelector,
@@ -28,11 +29,15 @@ import type { PortfolioSection } from '../sections'
 
 const NONE: readonly LedgerEntry[] = []
 
-/** What is about to earn, or no longer; of one asset, or of all. Transfers may come on top. */
-export const usePendingTransactions = (assetId?: string, transfers = NONE): PortfolioSection<LedgerEntry> => {
+/** What is about to earn, or no longer; of one asset, or of all. Transfers may come on top, also for who can't stake. */
+export const usePendingTransactions = (
+  assetId?: string,
+  transfers = NONE,
+): PortfolioSection<LedgerEntry> | undefined => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
   const areKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const allocations = useSelector((state: RootState) =>
@@ -51,6 +56,7 @@ export const usePendingTransactions = (assetId?: string, transfers = NONE): Port
   return useMemo(() => {
     const moving = (allocations ?? []).flatMap(transformEarnPendingAllocationToLedgerEntries)
     const entries = [...transfers, ...moving]
+    if (!mayHaveStakes && entries.length === 0) return undefined
     const footers = {
       content: null,
       loading: (
@@ -91,5 +97,5 @@ export const usePendingTransactions = (assetId?: string, transfers = NONE): Port
       },
       footer: footers[status],
     }
-  }, [allocations, transfers, areKnown, hasError, dispatch, open, t])
+  }, [allocations, transfers, mayHaveStakes, areKnown, hasError, dispatch, open, t])
 }

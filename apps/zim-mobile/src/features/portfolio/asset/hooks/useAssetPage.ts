@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { earnListAllocations } from '@veltra/earn/actions'
-import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
 import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
@@ -25,7 +24,6 @@ export const useAssetPage = (assetId: string) => {
   const pending = usePendingTransactions(assetId, transfers)
   const isLedgerLoading = useSelector(isLedgerLoadingSelector)
   const activity = useGetActivitySection(assetId)
-  const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const autoEarn = useAutoEarnAssets({
     enabled: useSelector(autoEarnEnabledSelector),
     notifyOnChangeProps: ['isFetching'],
@@ -36,12 +34,7 @@ export const useAssetPage = (assetId: string) => {
   useEffect(() => () => void dispatch(clearPortfolioAssetData(assetId)), [dispatch, assetId])
 
   return {
-    sections: [
-      orders.data.length > 0 && orders,
-      positions.data.length > 0 && positions,
-      (mayHaveStakes || transfers.length > 0) && pending,
-      activity,
-    ],
+    sections: [orders.data.length > 0 && orders, positions.data.length > 0 && positions, pending, activity],
     areOrdersLoading: orders.isLoadingInitially,
     isRefreshing: orders.isLoading || areAllocationsLoading || isLedgerLoading || autoEarn.isFetching,
     refresh: () => {

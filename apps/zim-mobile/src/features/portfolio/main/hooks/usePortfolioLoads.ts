@@ -45,7 +45,6 @@ export const usePortfolioLoads = () => {
     nftWallet.isLoading,
   ]
   return {
-    mayHaveStakes,
     isRefreshing: loads.includes(true),
     refresh: () => {
       dispatch(earnListStrategies())

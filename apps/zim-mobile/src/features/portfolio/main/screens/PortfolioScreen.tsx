@@ -63,10 +63,7 @@ const Content = ({ figures, loads }: ContentProps) => {
         }
       >
         <PortfolioSectionList
-          sections={[
-            (loads.mayHaveStakes || pendingTransactions.data.length > 0) && pendingTransactions,
-            allocation,
-          ]}
+          sections={[pendingTransactions, allocation]}
           refreshControl={<RefreshControl isLoading={loads.isRefreshing} onRefresh={loads.refresh} />}
           contentContainerStyle={hasNextStep && { paddingBottom: FTUE_CARD_HEIGHT }}
           ListHeaderComponent={<PortfolioListHeader figures={figures} />}

@@ -84,7 +84,7 @@ export const PortfolioStaking = () => {
             isAvailable && available,
             hasInvitation && invitation,
             isAvailable && toBuy,
-            mayHaveStakes && pending,
+            pending,
             activity,
           ]}
           ListHeaderComponent={
