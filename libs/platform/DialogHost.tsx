@@ -12,6 +12,7 @@ import {
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
 import { usePressBeside } from './pressBeside'
+import { PressShield } from './PressShield'
 import { OverlayTapDrop } from './secondTap'
 
 type ButtonTone = 'primary' | 'secondary' | 'destructive'
@@ -107,6 +108,7 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
                   {button.text}
                 </Text>
               </Pressable>
+              {button.isBinding && <PressShield />}
             </View>
           )
         })}

@@ -3,6 +3,8 @@ import type { Observable } from 'rxjs'
 export type DialogButton = {
   text: string
   style?: 'default' | 'cancel' | 'destructive'
+  /** Moves money: it can be pressed once it could be read. */
+  isBinding?: boolean
   onPress?: () => void
 }
 
