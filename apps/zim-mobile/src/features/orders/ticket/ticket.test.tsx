@@ -17,11 +17,14 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
+  openSideForm,
   resetOrderForm,
   setAmount,
   setLeverage,
   setOrderFormAssetPairId,
   setOrderFormState,
+  setOrderType,
+  setReduceOnly,
   setTradeType,
   storeAssetPairId,
 } from '@veltra/order-form/draft/actions'
@@ -129,6 +132,35 @@ it('keeps an order that makes a position smaller from opening the opposite one, 
   // Whoever buys instead asks for something else.
   act(() => void store.dispatch(setTradeType('XBTUSD', 'buy')))
   expect(currentOrderFormSelector(store.getState()).reduceOnly).toBe(false)
+})
+
+const LONG = storeBundledPositions({ XBTUSD: { type: 'buy', volume: '3' } as OpenPosition })
+const NONE = storeBundledPositions({})
+
+it('turns reduce only off for who chooses another order than one that settles, not when its position goes', async () => {
+  const settling = setOrderFormState('XBTUSD', {
+    orderType: 'settle-position',
+    leverage: 5,
+    reduceOnly: true,
+  })
+  const { store, dispatched } = renderScreen(Header, ...FORM, settling, LONG)
+  const toMarket = setOrderType('XBTUSD', 'market')
+  fireEvent.click(await screen.findByRole('button', { name: /Settle/ }))
+  fireEvent.click(await screen.findByText('Market'))
+  expect(dispatched.splice(0)).toEqual([toMarket, setReduceOnly('XBTUSD', false)])
+  act(() => void store.dispatch(NONE))
+  expect(dispatched).toEqual([NONE, toMarket])
+})
+
+it.each<[isKept: boolean, title: string, actions: readonly Action[]]>([
+  [false, 'without a position', [NONE]],
+  [false, 'on the side of its position', [LONG]],
+  [true, 'that closes a position, also once that has gone', [openSideForm('XBTUSD', 'closing'), NONE]],
+])('opens with reduce only %s for an order %s', async (isKept, _title, actions) => {
+  const form = setOrderFormState('XBTUSD', { leverage: 5, reduceOnly: true })
+  const { store } = renderScreen(ReduceOnlyRow, ...FORM, ...actions, form)
+  await screen.findByText('Reduce only')
+  expect(currentOrderFormSelector(store.getState()).reduceOnly).toBe(isKept)
 })
 
 it('takes the terms of margin for the order that asked for them', async () => {

@@ -8,7 +8,7 @@ import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bott
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
 import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
-import { setLeverage, setOrderType, setTradeType } from '@veltra/order-form/draft/actions'
+import { setLeverage, setOrderType, setReduceOnly, setTradeType } from '@veltra/order-form/draft/actions'
 import {
   assetPairIdSelector,
   leverageSelector,
@@ -68,8 +68,10 @@ export const Header = () => {
   }, [dispatch, pair, isSettling, settledSide, tradeType])
 
   const chooseOrderType = (next: OrderType) => {
-    if (next === 'settle-position') requestMargin('settle')
-    else dispatch(setOrderType(pair, next))
+    if (next === 'settle-position') return requestMargin('settle')
+    dispatch(setOrderType(pair, next))
+    // Only settling has turned it on.
+    if (isSettling) dispatch(setReduceOnly(pair, false))
   }
   const chooseMargin = (next: 'spot' | 'margin') => {
     if (next === 'margin') return requestMargin('margin')

@@ -5,9 +5,11 @@ import {
   assetPairIdSelector,
   orderTypeSelector,
   reduceOnlySelector,
+  sideFormPurposeSelector,
 } from '@veltra/order-form/draft/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { isMarginOrderReducingPositionSelector } from '@veltra/orders/form/margin'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { TOOLTIP } from './tooltip'
 
 /** An order against the open position can only make it smaller, so there is no choice. */
@@ -19,8 +21,15 @@ export const ReduceOnlyRow = () => {
   const isSettling = useSelector(orderTypeSelector) === 'settle-position'
   const isForced = isSettling || isReducing
 
-  // It stays so once its position has gone: sent then, it would open the opposite one.
-  const isMissing = isReducing && !isSettling && !isReduceOnly
+  // What an earlier ticket was to reduce says nothing about this one. An order that closes a position does nothing else.
+  const isClosing = useSelector(sideFormPurposeSelector) === 'closing'
+  const begin = useEffectEvent(() => {
+    if (isReduceOnly && !isReducing && !isClosing) dispatch(setReduceOnly(pair, false))
+  })
+  useEffect(() => begin(), [])
+
+  // It stays so once its position has gone: sent then, it would open another one.
+  const isMissing = isReducing && !isReduceOnly
   useEffect(() => {
     if (isMissing) dispatch(setReduceOnly(pair, true))
   }, [dispatch, pair, isMissing])
