@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import { setFuturesSignedIn, storeFuturesInstruments } from '@veltra/futures/slice/actions'
@@ -10,10 +10,11 @@ import { TickersService } from '@veltra/market-data/tickers/TickersService'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen, stateAfter } from '../../../testing'
+import { usePopularMarkets } from './hooks/usePopularMarkets'
+import { useSearchRenderContentType } from './hooks/useSearchRenderContentType'
 import { MarketsSearch } from './screens/MarketsSearch'
-import { getSearchContentType } from './state/contentType'
 import { MarketSearchIdsSelector } from './state/searchIds'
-import { cleanQuery, getPopularMarkets, searchMarkets } from './state/searchMarkets'
+import { cleanQuery, searchMarkets } from './state/searchMarkets'
 
 /** By how much they trade. The last has no record of its base. */
 const PAIRS = ['XBT/USD', 'ETH/USD', 'ETH/XBT', 'USDC/EUR', 'SOL/USD', 'ADA/USD', 'DOT/USD', 'NEW/USD'].map(
@@ -83,8 +84,14 @@ it('finds a future by the name that lists give it', () => {
 })
 
 it('suggests the two great markets and three more in US dollars', () => {
-  const ids = getPopularMarkets(getRecords()).map(({ assetPairId }) => assetPairId)
-  expect(ids).toEqual(['XBTUSD', 'ETHUSD', 'SOLUSD', 'ADAUSD', 'DOTUSD'])
+  const { result } = renderHook(() => usePopularMarkets(getRecords()))
+  expect(result.current.map(({ assetPairId }) => assetPairId)).toEqual([
+    'XBTUSD',
+    'ETHUSD',
+    'SOLUSD',
+    'ADAUSD',
+    'DOTUSD',
+  ])
 })
 
 it.each([
@@ -95,8 +102,10 @@ it.each([
   [4, 0, 0, 'recentSearches'],
 ])('shows, with %s letters typed, %s searched for and %s found, %s', (typed, searched, found, content) => {
   const lengths = { inputSearchLength: typed, searchLength: searched, dataLength: found }
-  const type = getSearchContentType({ ...lengths, recentSearchMarketsLength: 1, forcePopularMarkets: false })
-  expect(type).toBe(content)
+  const { result } = renderHook(() =>
+    useSearchRenderContentType({ ...lengths, recentSearchMarketsLength: 1, forcePopularMarkets: false }),
+  )
+  expect(result.current).toBe(content)
 })
 
 const listResults = () =>

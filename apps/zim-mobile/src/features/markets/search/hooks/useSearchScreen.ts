@@ -8,11 +8,11 @@ import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { lastNRecentSearchMarketsSelector } from '../../home/state/recentMarkets'
 import { MAX_RECENT_COUNT_ITEMS } from '../constants'
-import { getSearchContentType } from '../state/contentType'
 import type { SearchRecord } from '../state/searchIds'
-import { getPopularMarkets } from '../state/searchMarkets'
 import { useMarketsSearch } from './useMarketsSearch'
+import { usePopularMarkets } from './usePopularMarkets'
 import { useSearchRecords } from './useSearchRecords'
+import { useSearchRenderContentType } from './useSearchRenderContentType'
 
 /** Leaves the markets of one tab. The favourites follow the stars that are pressed meanwhile. */
 const useTabFilter = (tab?: HomeTabId) => {
@@ -36,10 +36,10 @@ export const useSearchScreen = () => {
     amount: MAX_RECENT_COUNT_ITEMS,
   })
   const records = useSearchRecords()
-  const popularMarkets = useMemo(() => getPopularMarkets(records), [records])
+  const popularMarkets = usePopularMarkets(records)
   const { data, ...search } = useMarketsSearch(records, useTabFilter(selectedTabId))
 
-  const contentType = getSearchContentType({
+  const contentType = useSearchRenderContentType({
     dataLength: data.length,
     inputSearchLength: search.inputSearch.length,
     searchLength: search.search.length,

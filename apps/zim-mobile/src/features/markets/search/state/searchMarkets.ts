@@ -16,9 +16,6 @@ const OTHER_KEYS = [
 ] as const
 const SHORTEST_QUERY = 2
 
-const POPULAR_IDS: readonly string[] = ['XBTUSD', 'ETHUSD']
-const MORE_POPULAR = 3
-
 /** What remains of a text that was typed. */
 export const cleanQuery = (text: string) =>
   text.replace(SEARCH_SANITIZE_REGEX, '').replace(TOO_MANY_SPACES_REGEX, ' ')
@@ -42,13 +39,4 @@ export const searchMarkets = (records: readonly SearchRecord[], query: string): 
     keys.some(key => record[key].toLowerCase().startsWith(start))
   const [byBase, others] = partition(records, record => isFoundBy(BASE_KEYS, record))
   return [...byBase, ...others.filter(record => isFoundBy(OTHER_KEYS, record))]
-}
-
-/** What a user may look for before any search. */
-export const getPopularMarkets = (records: readonly SearchRecord[]): readonly MarketRow[] => {
-  const [always, others] = partition(
-    records.filter(({ quote }) => quote === 'USD'),
-    ({ assetPairId }) => POPULAR_IDS.includes(assetPairId),
-  )
-  return [...always, ...others.slice(0, MORE_POPULAR)].map(toMarketRow)
 }

@@ -10,7 +10,7 @@ interface Lengths {
 }
 
 /** What the search shows. Results need two letters, in the field as well as in their query. */
-export const getSearchContentType = ({
+export const useSearchRenderContentType = ({
   dataLength,
   inputSearchLength,
   searchLength,
