@@ -29,7 +29,10 @@ import type { FuturesOrderStatus } from './useFuturesConfirmation'
 /** Market orders follow the market until they are sent. */
 const useOrderTotal = (order: FuturesOrderSummary, isSent: boolean) => {
   const { orderType, tradeType, amount, price, price2 = 0, instrument } = order
-  const marketPrice = useFuturesOrderCurrentPrice(instrument, tradeType).toNumber()
+  const currentPrice = useFuturesOrderCurrentPrice(instrument, tradeType).toNumber()
+  const [firstPrice] = useState(currentPrice)
+  const [marketPrice, setMarketPrice] = useState(currentPrice)
+  if (!isSent && marketPrice !== currentPrice) setMarketPrice(currentPrice)
   const isAtMarket = orderType === 'market' || orderType === 'trailing-stop'
   const effectivePrice = isTriggerWithLimitPriceOrderType(orderType) ? price2 : price
   const { total } = calculateTotalWithOffset(
@@ -41,11 +44,10 @@ const useOrderTotal = (order: FuturesOrderSummary, isSent: boolean) => {
     order.trailingStopMaxDeviation,
     2,
   )
-  const current = total?.toNumber() ?? 0
-  const [firstPrice] = useState(marketPrice)
-  const [shown, setShown] = useState(current)
-  if (!isSent && shown !== current) setShown(current)
-  return { total: shown, jump: isAtMarket && !isSent ? getJump(firstPrice, marketPrice) : undefined }
+  return {
+    total: total?.toNumber() ?? 0,
+    jump: isAtMarket && !isSent ? getJump(firstPrice, marketPrice) : undefined,
+  }
 }
 
 /** Reports a warning each time it turns up. */
@@ -126,6 +128,7 @@ export const OrderSummary = ({
         trigger={(tradeDetails.trigger ?? null) as TriggerSignal | null}
         closeTrailingStopDeviationUnit="percent"
         total={tradeDetails.isTraded ? tradeDetails.total : total}
+        isOutcomeUnknown={outcome?.rest === 'unknown'}
         isFatFingerWarning={isFatFingerWarning}
         fatFingerDetails={fatFingerDetails}
         notification={

@@ -37,6 +37,7 @@ const trailing = { orderType: 'trailing-stop' } as const
 
 it.each<[Partial<OrderReviewDetailsProps>, readonly (string | RegExp)[]]>([
   [{ orderType: 'market' }, [/^Total~\$50/]],
+  [{ isOutcomeUnknown: true }, [/^Total~\$50/]],
   [
     { isFatFingerWarning: true, fatFingerDetails },
     [/trade far/, /^Expected price\$110/, /^Expected loss\$5/, 'Expected slippage9.09 %', /^Total/],

@@ -48,13 +48,16 @@ export interface OrderReviewDetailsProps extends Reviewed {
   /** Leaves out the options of the order, from post-only to its conditional close. */
   readonly hideAdditionalFields?: boolean
   readonly notification?: string | null
+  /** The exchange has taken the order, and nobody knows yet what it has traded. */
+  readonly isOutcomeUnknown?: boolean
   /** The symbol of a future. */
   readonly instrument?: string
 }
 
 /** Market prices move, so what an order at market comes to is only about right. */
-const isEstimate = ({ orderType, isTraded, isTotalFixed }: Reviewed) =>
-  !isTraded && !isTotalFixed && (orderType === 'market' || orderType === 'trailing-stop')
+const isEstimate = ({ orderType, isTraded, isTotalFixed, isOutcomeUnknown }: OrderReviewDetailsProps) =>
+  isOutcomeUnknown ||
+  (!isTraded && !isTotalFixed && (orderType === 'market' || orderType === 'trailing-stop'))
 
 /** An order that sweeps the book comes to more or less than it would at the best price. */
 const getTotal = ({

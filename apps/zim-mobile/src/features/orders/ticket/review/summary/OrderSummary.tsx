@@ -84,7 +84,7 @@ const getExpectedAmount = ({ amount, total, isTotalFixed }: TradeDetails, fatFin
 
 /** The order under review, and how it went. */
 export const OrderSummary = (props: OrderSummaryProps) => {
-  const { tradeDetails, orderStatus, onDone, onSwipeComplete } = props
+  const { tradeDetails, orderStatus, outcome, onDone, onSwipeComplete } = props
   const { t } = useTranslation()
   const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
   const status = orderStatus.name
@@ -119,6 +119,7 @@ export const OrderSummary = (props: OrderSummaryProps) => {
       <OrderReviewDetails
         {...tradeDetails}
         reduceOnly={!!leverage && reduceOnly}
+        isOutcomeUnknown={outcome?.rest === 'unknown'}
         fatFingerDetails={fatFinger}
         isFatFingerWarning={isFatFingerWarning}
         hideAdditionalFields={isBannerBig && !isTall}
