@@ -30,6 +30,7 @@ const subscribe = (onChange: () => void) => {
 /** What isn't known, or never comes, counts as switched off. */
 export const useFundingSDKFeatureFlagTyped = <Name extends keyof FundingFlags>(name: Name) =>
   useSyncExternalStore(subscribe, () => flags[name])
+export { useFundingSDKFeatureFlagTyped as useFundingSDKFeatureFlag }
 
 interface Choice {
   mode: FundingMode

@@ -9,6 +9,8 @@ import { withdrawalMethodsSelector } from './selectors'
 
 type Methods = readonly WithdrawalMethod[]
 
+export { isWithdrawalOrchestrationMethod as isWithdrawalsOrchestrationMethod }
+
 export const hasWithdrawalsOrchestrationMethod = (methods: Methods) =>
   methods.some(isWithdrawalOrchestrationMethod)
 
