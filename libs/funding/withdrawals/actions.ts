@@ -28,8 +28,8 @@ export interface WithdrawalSwitches {
 /** What the user has confirmed. */
 export interface WithdrawalOrder extends Omit<NewWithdrawal, 'csrf_token'> {
   method: string
-  /** Where the money is to go, as it was reviewed. */
-  destination: WithdrawalAddress
+  /** Where the money is to go, as it was reviewed. Without it, the name alone decides. */
+  destination?: WithdrawalAddress
   /** The method has to be activated before its first use. */
   needs_activation?: boolean
 }

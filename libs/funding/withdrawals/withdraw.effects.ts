@@ -126,6 +126,7 @@ export const createWithdrawEffect =
       begunAt = scheduler.now(),
     ): Promise<void> => {
       const { asset, name, destination } = order
+      if (!destination) return
       const query = { asset, ...(isOrchestrated(order, state) && { withdrawal_orchestration: true }) }
       const { data } = await within(
         ADDRESSES_TIMEOUT,
@@ -180,7 +181,7 @@ export const createWithdrawEffect =
             kind: 'withdrawal',
             asset,
             amount,
-            to: [name, String(destination.info.address)],
+            ...(destination && { to: [name, String(destination.info.address)] }),
           }),
         },
         onRefused: tellFailure,

@@ -165,6 +165,14 @@ it.each([
   expect(client.createWithdrawal).not.toHaveBeenCalled()
 })
 
+it('sends a withdrawal by the name of its address where nobody says what was reviewed', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  store.dispatch(actions.createWithdrawal({ ...ORDER, destination: undefined }))
+  await clock.pass()
+  expect(withdrawal().outcome).toEqual({ status: 'accepted' })
+  expect(client.listWithdrawalAddresses).not.toHaveBeenCalled()
+})
+
 it('asks for the addresses until the new one is listed', async () => {
   const { client, clock, store, withdrawal } = setUp()
   store.dispatch(actions.setWithdrawalMethod('EUR', { name: 'SEPA', asset: 'EUR' }))
