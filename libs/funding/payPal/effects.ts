@@ -1,4 +1,4 @@
-import { catchError, concatMap, defer, of, type SchedulerLike } from 'rxjs'
+import { catchError, concatMap, defer, firstValueFrom, of, timeout, type SchedulerLike } from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
 import { API_FUNDING_OUTCOME_UNKNOWN, getApiErrorCode } from '@veltra/api/errorCodes'
@@ -17,7 +17,6 @@ import { loadAssetDepositMethods, loadDepositStatuses, setPayPalDepositMethod } 
 import { partitionDepositMethods } from '../deposits/methodLists'
 import { lookAgain } from '../lookAgain'
 import { traceDeposit } from '../traces'
-import { within } from '../within'
 import * as actions from './actions'
 import { PayPalServiceError } from './PayPalServiceError'
 import { readPayPalMethod } from './reducer'
@@ -61,7 +60,11 @@ const createDeviceDataReader =
         clientToken: client_token,
         ...(risk_correlation_id && { riskCorrelationId: risk_correlation_id }),
       }
-      return await within(DEVICE_DATA_TIMEOUT, () => service.collectPayPalDeviceData(client), scheduler)
+      return await firstValueFrom(
+        defer(() => service.collectPayPalDeviceData(client)).pipe(
+          timeout({ first: DEVICE_DATA_TIMEOUT, scheduler }),
+        ),
+      )
     } catch (error) {
       tellLackOfDeviceData(error)
       return ''
@@ -82,11 +85,7 @@ const createSettler =
   ({ asset, error, isDone, failure }: Doubt) => {
     let method: DepositMethod | undefined
     const look = async () => {
-      const { data } = await within(
-        TIMEOUT,
-        signal => client.getDepositMethods({ query: { asset }, options: { signal } }),
-        scheduler,
-      )
+      const { data } = await client.getDepositMethods({ query: { asset }, options: { timeout: TIMEOUT } })
       method = partitionDepositMethods(data.result).payPal[0]
       const { accounts } = readPayPalMethod(method)
       return (accounts && isDone(accounts)) || undefined
@@ -119,11 +118,10 @@ const createAccountEffects = (environment: Environment): readonly Effect[] => {
       actions.linkPayPalAccount,
       ({ payload }, _state, link) =>
         runInSession(async checkSession => {
-          const { data } = await within(
-            TIMEOUT,
-            signal => client.directFundingInitializeAccount({ payload, options: { signal } }),
-            scheduler,
-          )
+          const { data } = await client.directFundingInitializeAccount({
+            payload,
+            options: { timeout: TIMEOUT },
+          })
           const paypal = data.result.payload
           const device_data = await readDeviceData(paypal)
           checkSession()

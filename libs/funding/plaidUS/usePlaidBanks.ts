@@ -7,10 +7,9 @@ import { csrfAuthSelector } from '@veltra/authentication/auth'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import type { RootState } from '@veltra/framework/state'
 import { lookAgain } from '../lookAgain'
-import { within } from '../within'
 import { deletePlaidBank } from './actions'
 import { logosByInstitutionIdSelector, plaidBanksByStatusSelector } from './selectors'
-import { BANK_TIMEOUT, useReadPlaidBanks } from './useReadPlaidBanks'
+import { BANK_REQUEST, useReadPlaidBanks } from './useReadPlaidBanks'
 
 interface Handlers {
   handlePlaidError: (failure?: unknown) => void
@@ -29,9 +28,7 @@ export const usePlaidBanks = ({ handlePlaidError, onDeleteAccount }: Handlers) =
   const unlink = async ({ item_id }: PlaidBank) => {
     const request = { path: { itemId: item_id }, query: { asset: 'USD' } }
     try {
-      const { data } = await within(BANK_TIMEOUT, signal =>
-        deletePlaidAccount({ ...request, options: { signal } }),
-      )
+      const { data } = await deletePlaidAccount({ ...request, options: BANK_REQUEST })
       return data.result?.status === true
     } catch (failure) {
       if (failure instanceof SessionEnded) throw failure

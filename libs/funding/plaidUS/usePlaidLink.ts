@@ -11,11 +11,10 @@ import { isAndroid } from '@veltra/platform/os'
 import type { LinkExit } from '@veltra/platform/plaidLink'
 import { askPlaid } from '../askPlaid'
 import { lookAgain } from '../lookAgain'
-import { within } from '../within'
 import { addPlaidBank } from './actions'
 import { plaidUSModuleConfig } from './module'
 import { allPlaidBanksSelector } from './selectors'
-import { BANK_TIMEOUT, useReadPlaidBanks } from './useReadPlaidBanks'
+import { BANK_REQUEST, useReadPlaidBanks } from './useReadPlaidBanks'
 
 interface Handlers {
   onSuccess: (bank: PlaidBank, balances: readonly PlaidBalance[] | undefined) => void
@@ -44,9 +43,7 @@ const useActivation = () => {
   return async (payload: Activation): Promise<{ bank: PlaidBank; balances?: readonly PlaidBalance[] }> => {
     const known = allPlaidBanksSelector(getState()).map(({ item_id }) => item_id)
     try {
-      const { data } = await within(BANK_TIMEOUT, signal =>
-        activatePlaidTokenLink({ payload, options: { signal } }),
-      )
+      const { data } = await activatePlaidTokenLink({ payload, options: BANK_REQUEST })
       if (!data.result) throw new Error('Missing result in API response')
       return data.result
     } catch (failure) {
@@ -75,9 +72,7 @@ export const usePlaidLink = ({ onSuccess, onCancel, onError }: Handlers) => {
 
   const link = async (checkSession: () => void, itemId: string | undefined, asset: string) => {
     const payload = { asset, item_id: itemId, ...getWayBack() }
-    const created = await within(BANK_TIMEOUT, signal =>
-      createPlaidTokenLink({ payload, options: { signal } }),
-    )
+    const created = await createPlaidTokenLink({ payload, options: BANK_REQUEST })
     const token = created.data.result?.link_token
     if (!token) throw new Error('Missing link_token in API response')
 

@@ -12,7 +12,6 @@ import { ofType, type Effect } from '@veltra/framework/effects'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { lookAgain } from '../lookAgain'
-import { within } from '../within'
 import * as actions from './actions'
 import {
   allWithdrawalAddressesSelector,
@@ -56,8 +55,7 @@ const isAnswer = (error: unknown) => isRefusal(error) || getApiErrors(error)?.[0
 const createSaving = (client: AddressClient, scheduler: SchedulerLike) => {
   const find = async ({ name, info, asset, isOrchestrated: isOfOrchestration }: Wanted) => {
     const query = { asset, ...(isOfOrchestration && { withdrawal_orchestration: true }) }
-    const list = (signal: AbortSignal) => client.listWithdrawalAddresses({ query, options: { signal } })
-    const { data } = await within(TIMEOUT, list, scheduler)
+    const { data } = await client.listWithdrawalAddresses({ query, options: { timeout: TIMEOUT } })
     const saved = data.result?.find(({ id }) => id === name)
     const hasDetails = Object.entries(info ?? {}).every(([field, text]) => isEqual(saved?.info[field], text))
     return hasDetails ? saved : undefined

@@ -36,7 +36,6 @@ import { errorReporting } from '@veltra/platform/errorReporting'
 import { ActivationFailed, createActivation } from '../activateMethod'
 import { isSamePlace } from '../addresses/isSamePlace'
 import { traceWithdrawal } from '../traces'
-import { within } from '../within'
 import * as actions from './actions'
 import { config } from './configuration'
 import { temporaryFeatureFlagsSelector, withdrawalLimitsForAssetSelector } from './selectors'
@@ -128,11 +127,10 @@ export const createWithdrawEffect =
       const { asset, name, destination } = order
       if (!destination) return
       const query = { asset, ...(isOrchestrated(order, state) && { withdrawal_orchestration: true }) }
-      const { data } = await within(
-        ADDRESSES_TIMEOUT,
-        signal => client.listWithdrawalAddresses({ query, options: { signal } }),
-        scheduler,
-      )
+      const { data } = await client.listWithdrawalAddresses({
+        query,
+        options: { timeout: ADDRESSES_TIMEOUT },
+      })
       const listed = data.result?.find(({ id }) => id === name)
       if (listed && isSamePlace(destination, listed)) return
       const isListLate =

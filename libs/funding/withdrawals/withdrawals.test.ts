@@ -203,10 +203,9 @@ it('waits for the list to show an address that was saved just before', async () 
 
 it('sends nothing when nobody can tell where the name of the address leads', async () => {
   const { client, clock, store, withdrawal, happened } = setUp()
-  client.listWithdrawalAddresses.mockReturnValueOnce(new Promise(() => undefined))
+  client.listWithdrawalAddresses.mockRejectedValueOnce(new Error('Network request failed'))
   store.dispatch(actions.createWithdrawal(ORDER))
   await clock.pass()
-  await clock.pass(10_000)
   expect(withdrawal().outcome).toEqual({ status: 'refused', error: API_CONNECTION_ERROR })
   expect(client.createWithdrawal).not.toHaveBeenCalled()
   expect(happened(actions.loadWithdrawalStatuses.type)).toBe(0)
