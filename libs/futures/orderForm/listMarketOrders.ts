@@ -23,8 +23,8 @@ export const getTerms = (order: NewFuturesOrder): OrderTerms => ({
   tradeType: order.side,
   orderType: TYPES[order.orderType] ?? order.orderType,
   size: String(order.size),
-  // The history doesn't tell the distance of a trailing stop, so that none is taken for another.
-  price: String(order.stopPrice ?? order.trailingStopMaxDeviation ?? 0),
+  // The history doesn't tell the distance of a trailing stop.
+  price: String(order.stopPrice ?? 0),
   price2: String(order.limitPrice ?? 0),
 })
 
