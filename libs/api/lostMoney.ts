@@ -69,7 +69,7 @@ const LOOKS_IN_MS = 500
  */
 export const askToRepeat = async (kind: MoneyKind, asset: string) => {
   const title = i18next.t('LostMoney.second.title')
-  const send = { text: i18next.t('LostMoney.second.send') }
+  const send = { text: i18next.t('LostMoney.second.send'), isBinding: true }
   const open = findOpen(kind, asset).map(({ id }) => id)
   // Another tab may be the one to find it.
   const isFound = () => moneyNotes.all().some(note => open.includes(note.id) && !isOpen(note))

@@ -50,7 +50,7 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
     ].join('\n\n'),
   })
   const ask = async (lost: Orders) => {
-    const place = { text: t('LostOrder.second.place') }
+    const place = { text: t('LostOrder.second.place'), isBinding: true }
     const pickLost = pick(namesOf(lost))
     const pressed = await showDialog({
       ...explain(lost),
