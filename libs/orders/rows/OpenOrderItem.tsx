@@ -4,6 +4,7 @@ import { memo, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { formatPercentage } from '@veltra/app-shared/formatting'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import {
@@ -53,7 +54,7 @@ const usePriceText = ({ base, quote, instrument, type, price, price2, triggered,
     symbol: instrument,
   })?.priceDecimals
   const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals })
-  if (unit === 'percent') return String(price ?? 0)
+  if (unit === 'percent') return formatPercentage(Number(price ?? 0))
   // It has a price once the market has been seen at its best.
   if (type === 'trailing-stop' && !Number(price)) return undefined
   return orderListItemTriggerLimitOrderPriceDisplay({

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
 import { Divider } from '@veltra/design/divider'
 import { Slider } from '@veltra/design/slider'
 import { Text } from '@veltra/design/text'
@@ -42,6 +43,7 @@ export const AdjustMarginLeverage = ({
   onChangeLeverage,
 }: AdjustMarginLeverageProps) => {
   const { t } = useTranslation()
+  const separator = useDecimalSeparator()
   const limit = useRef<LeverageLimitHandle>(null)
   const maxLeverage = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })?.maxLeverage
 
@@ -60,7 +62,7 @@ export const AdjustMarginLeverage = ({
         spacingBottom={3}
         initialValue={currentLeverage}
         disabled={isSubmitting || !maxLeverage}
-        label={leverage => `${leverage.toFixed(1)}X`}
+        label={leverage => `${leverage.toFixed(1).replace('.', separator)}X`}
         accessibilityLabel={t('EditFuturesTrade.leverageLimit')}
         onChange={leverage => limit.current?.setValue(leverage)}
         onChangeEnd={onChangeLeverage}

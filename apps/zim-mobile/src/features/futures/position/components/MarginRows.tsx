@@ -1,5 +1,6 @@
 import { type ReactNode, useImperativeHandle, useState, type Ref } from 'react'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Divider } from '@veltra/design/divider'
 import { Text } from '@veltra/design/text'
@@ -73,11 +74,14 @@ interface LeverageLimitProps {
 }
 
 export const LeverageLimit = ({ currentLeverage, ref }: LeverageLimitProps) => {
+  const separator = useDecimalSeparator()
   const [moving, setMoving] = useState(Number.NaN)
   useImperativeHandle(ref, () => ({ setValue: setMoving }), [])
   const leverage = Number.isFinite(moving) ? moving : currentLeverage
   const text =
-    typeof leverage === 'number' ? new NumberValue(leverage).withDecimals(DECIMALS).toString() : '-'
+    typeof leverage === 'number'
+      ? new NumberValue(leverage).withDecimals(DECIMALS).toString().replace('.', separator)
+      : '-'
   return (
     <OptionRow label="EditFuturesTrade.leverageLimit">
       <ZimTextDuo primaryText={text} secondaryText="x" />

@@ -37,9 +37,14 @@ const open = (tradingActionContext: TradingActionContext) =>
     setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '0.5' }, limitPrice: { value: '100' }, ioc: true }),
   )
 
-const trade = (amount: string, cost: string, rest: 'none' | 'waits' | 'canceled'): OrderOutcome => ({
+const trade = (
+  amount: string,
+  cost: string,
+  rest: 'none' | 'waits' | 'canceled',
+  size = '0.5',
+): OrderOutcome => ({
   orderId: 'A',
-  size: '0.5',
+  size,
   traded: { amount, cost, fee: '0', feeCurrency: 'USD' },
   rest,
 })
@@ -48,7 +53,7 @@ it.each<[told: string, outcome: OrderOutcome]>([
   ['Total$45.00 USD', trade('0.5', '45', 'none')],
   ['0.2 of 0.5 BTC have been traded. The rest was canceled.', trade('0.2', '18', 'canceled')],
   ['Nobody was there to trade at this price', trade('0', '0', 'canceled')],
-  ['Total$20.00 USD', { ...trade('0', '0', 'waits'), size: '0.2' }],
+  ['Total$20.00 USD', trade('0', '0', 'waits', '0.2')],
   ['We can’t tell yet how it went', { orderId: 'A', rest: 'unknown' }],
   ['Total~$50.00 USD', { orderId: 'A', rest: 'unknown' }],
 ])('tells what has become of the order: %s', async (told, outcome) => {

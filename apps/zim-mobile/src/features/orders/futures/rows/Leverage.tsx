@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { IconButton } from '@veltra/design/icon-button'
 import { Edit } from '@veltra/design/icons/Edit'
@@ -42,6 +43,7 @@ const useShownLeverage = () => {
 export const Leverage = ({ base, quote, instrument }: FuturesMarket) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
+  const separator = useDecimalSeparator()
   const { stored, shown, choose } = useShownLeverage()
   const hasPreference = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
   const hasPosition = useHasFuturesPosition(instrument)
@@ -67,7 +69,9 @@ export const Leverage = ({ base, quote, instrument }: FuturesMarket) => {
         </Text>
         <Layout horizontal align="center" gap={2}>
           <ZimTextDuo
-            primaryText={shown ? new NumberValue(shown, LEVERAGE_DECIMALS).toString() : '-'}
+            primaryText={
+              shown ? new NumberValue(shown, LEVERAGE_DECIMALS).toString().replace('.', separator) : '-'
+            }
             secondaryText="x"
           />
           {hasPreference && hasPosition && (

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { useDecimalSeparator } from '@veltra/app-shared/formatting'
 import { Slider } from '@veltra/design/slider'
 import type { SliderRef } from '@veltra/design/slider/SliderProvider'
 import { updateLeveragePreference } from '@veltra/futures/orderForm/actions'
@@ -39,6 +40,7 @@ interface LeverageSliderProps {
 
 export const LeverageSlider = ({ leverage, setLeverage }: LeverageSliderProps) => {
   const { t } = useTranslation()
+  const separator = useDecimalSeparator()
   const dispatch = useDispatch()
   const slider = useRef<SliderRef>(null)
   const isDragging = useRef(false)
@@ -62,7 +64,7 @@ export const LeverageSlider = ({ leverage, setLeverage }: LeverageSliderProps) =
       numberOfSnapPoints={5}
       initialValue={leverage}
       disabled={(isChanging && !isChoosing) || !maxLeverage}
-      label={value => `${value.toFixed(1)}X`}
+      label={value => `${value.toFixed(1).replace('.', separator)}X`}
       accessibilityLabel={t('CreateFuturesTrade.leverage')}
       onChangeStart={() => {
         isDragging.current = true

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAppLocale, setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { marginSetUserFlags } from '@veltra/margin/account/actions'
 import { MARKETS } from '@veltra/orders/testing'
@@ -66,6 +66,12 @@ it.each<[Partial<OrderReviewDetailsProps>, readonly (string | RegExp)[]]>([
   expect(readRows(change)).toEqual(
     rows.map(row => (typeof row === 'string' ? row : expect.stringMatching(row))),
   )
+})
+
+it('writes the prices of a conditional close as they were typed, in the way of the language', () => {
+  const closingCondition = { orderType: 'stop-loss-limit', price: 1000.5, price2: 0.00000015 } as const
+  const rows = readRows({ closingCondition }, [setAppLocale('de-DE')])
+  expect(rows.slice(2)).toEqual(['Stop price1000,5 USD', 'Limit price0,00000015 USD'])
 })
 
 it('says whether the order uses the margin of the whole account', () => {

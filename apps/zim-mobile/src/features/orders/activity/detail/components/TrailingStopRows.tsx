@@ -1,4 +1,5 @@
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
+import { formatPercentage } from '@veltra/app-shared/formatting'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import type { OrderFormats } from '@veltra/orders/details/useOrderFormats'
 
@@ -25,7 +26,7 @@ export const TrailingStopRows = ({ order, formats, hasOffset = true }: TrailingS
       {hasOffset && !!offset && (
         <DetailRow
           label="tradingActivity.details.trailingOffset"
-          value={isAmount ? formatPrice(offset) : String(offset)}
+          value={isAmount ? formatPrice(offset) : formatPercentage(offset)}
           unit={isAmount ? quoteName : '%'}
         />
       )}

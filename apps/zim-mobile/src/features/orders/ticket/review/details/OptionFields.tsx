@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { formatPercentage, useDecimalSeparator } from '@veltra/app-shared/formatting'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -40,9 +41,6 @@ export const OptionFields = ({
   })
 }
 
-/** Every digit as it was typed, also of a price that a number would write with an exponent. */
-const write = (price = 0) => new NumberValue(price).toString()
-
 interface CloseFieldsProps extends Pick<
   TradeDetails,
   'base' | 'quote' | 'closingCondition' | 'closeTrailingStopMaxDeviation' | 'closeTrailingStopDeviationUnit'
@@ -62,6 +60,9 @@ export const CloseFields = ({
   const { t } = useTranslation()
   const say = useSay()
   const formatter = useParameterizedSelector(AssetPriceFormatter, { base, quote, numDecimals: priceDecimals })
+  const separator = useDecimalSeparator()
+  /** Every digit as it was typed, also of a price that a number would write with an exponent. */
+  const write = (value = 0) => new NumberValue(value).toString().replace('.', separator)
   const quoteName = getCommonAssetName(quote)
   const isTrailing = orderType === 'trailing-stop' && !!offset
   if (!orderType || !(isTrailing || price)) return null
@@ -77,7 +78,7 @@ export const CloseFields = ({
       {isTrailing ? (
         <OrderReviewField
           label={label}
-          value={isInQuote ? formatter.format(offset) : String(offset)}
+          value={isInQuote ? formatter.format(offset) : formatPercentage(offset)}
           quoteName={isInQuote ? quoteName : '%'}
         />
       ) : (
