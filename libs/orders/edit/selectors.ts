@@ -13,4 +13,4 @@ export const isReplacementSelector = (state: RootState, { orderId }: { orderId: 
   Object.values(state.editOrder.replacements).includes(orderId)
 
 /** Whether the change of an open order is on its way. */
-export const isEditingOrderSelector = createLoadingSelector(editOrder)
+export const editOrderEditingSelector = createLoadingSelector(editOrder)

@@ -3,7 +3,7 @@ import type { OrderChange } from '@veltra/api/operations/orderRecords'
 import type { RootState } from '@veltra/framework/state'
 import { editOrder } from '../edit/actions'
 import { showEditEnd } from '../edit/notices'
-import { isEditingOrderSelector } from '../edit/selectors'
+import { editOrderEditingSelector } from '../edit/selectors'
 import { GetFormattedOpenOrder } from '../openOrders/selectors'
 
 /** Changes an open spot or margin order, if there is one, and leaves it to notices how that ends. */
@@ -15,5 +15,5 @@ export const useHandleEditOrder = ({ orderId }: { orderId: string }) => {
     const market = { base: order.base, quote: order.quote, tradeType: order.side }
     dispatch(editOrder({ ...params, txid: orderId }, market, end => showEditEnd(end, market, getState())))
   }
-  return { isEditing: useSelector(isEditingOrderSelector), handleEditOrder }
+  return { isEditing: useSelector(editOrderEditingSelector), handleEditOrder }
 }

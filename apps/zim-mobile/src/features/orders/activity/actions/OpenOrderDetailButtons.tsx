@@ -6,7 +6,7 @@ import { Button } from '@veltra/design/button'
 import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
 import type { OpenOrder } from '@veltra/orders/order'
@@ -45,7 +45,7 @@ export const OpenOrderDetailButtons = ({
     onError: isUnknown => isUnknown && onOrderUnknown(),
   })
 
-  const isEditing = useSelector(isEditingOrderSelector)
+  const isEditing = useSelector(editOrderEditingSelector)
   const disabled = isCancelling || isEditing
 
   const edit = () => {

@@ -9,7 +9,7 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
@@ -47,7 +47,7 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
   const sheet = useBottomSheetRef()
   const { setShowEditOrderForm } = useEditOrder()
   const values = useEditOrderValues(order)
-  const isEditing = useSelector(isEditingOrderSelector)
+  const isEditing = useSelector(editOrderEditingSelector)
   const Balance = useSelector(isSMv2EnabledSelector) ? BalanceOrMarginV2 : BalanceOrMargin
   const dismiss = () => void sheet.current?.dismiss()
   const submit = useSubmitEdit({ order, values, close: dismiss })

@@ -17,7 +17,7 @@ import { checkSweep } from '@veltra/order-form/fatFinger'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -79,7 +79,7 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
   }
 
   const send = async (code?: string) => {
-    if (isEditingOrderSelector(getState())) return
+    if (editOrderEditingSelector(getState())) return
     if (!code) trackEvent('Edit Order Submit Skipped Confirmation', product)
     const isConfirmed = suitabilityLimitConfirmationStatusSelector(getState()) === 'confirmed'
     const change = {

@@ -6,7 +6,7 @@ import { TextInput } from '@veltra/design/input'
 import { toNumberValue, useInlineErrors, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
 import { setDisplayVolume } from '@veltra/order-form/draft/actions'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import {
   assetPairIdSelector,
@@ -43,7 +43,7 @@ const DisplayVolumeInput = ({ base, quote }: DisplayVolumeProps) => {
         value={text}
         onChange={onChange}
         keyboardType="decimal-pad"
-        readOnly={useSelector(isEditingOrderSelector)}
+        readOnly={useSelector(editOrderEditingSelector)}
         error={!!errors}
       />
       {errors?.map(error => (

@@ -24,7 +24,7 @@ import {
   totalSelector,
 } from '@veltra/order-form/draft/selectors'
 import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inputs'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { getTotalDecimals } from '@veltra/orders/form/linkValues'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 
@@ -85,7 +85,7 @@ export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps)
       onFocus={handleFocus}
       keyboardType="decimal-pad"
       // What would be typed while an edit is on its way is no part of it, and gone when the panel closes.
-      readOnly={useSelector(isEditingOrderSelector)}
+      readOnly={useSelector(editOrderEditingSelector)}
       {...props}
     />
   )

@@ -13,7 +13,7 @@ import {
   setTrailingStopMaxDeviation,
   setTrailingStopMaxDeviationUnit,
 } from '@veltra/order-form/draft/actions'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
 import { trailingStopSelector } from '@veltra/order-form/draft/selectors'
 import { AmountSlider } from '../balance/AmountSlider'
@@ -52,7 +52,7 @@ const MEMBERS = [
 const usePriceField = ({ base, quote, orderType, errors }: PriceInputsViewProps) => {
   const { t } = useTranslation()
   const decimals = useSelector(tradeAssetPairSelector)?.pair_decimals ?? 0
-  const isSending = useSelector(isEditingOrderSelector)
+  const isSending = useSelector(editOrderEditingSelector)
   const [first, second] = PRICES[orderType] ?? []
   if (orderType === 'trailing-stop') {
     return (

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { isEditingOrderSelector } from '@veltra/orders/edit/selectors'
+import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { isOrderCancellingSelector, openOrderSelector } from '@veltra/orders/cancelling/selectors'
 
 /**
@@ -11,6 +11,6 @@ export const useIsOrderOver = (orderId: string) =>
   useSelector(
     (state: RootState) =>
       !openOrderSelector(state, { orderId }) &&
-      !isEditingOrderSelector(state) &&
+      !editOrderEditingSelector(state) &&
       !isOrderCancellingSelector(state),
   )
