@@ -48,7 +48,7 @@ it('lets the user out of a panel whose code doesn’t come', async () => {
     ]),
   )
   open(Routes.FundingInfoPanel)
-  fireEvent.click(await screen.findByLabelText(/close/i, {}, { timeout: 3000 }))
+  fireEvent.click(await screen.findByLabelText(/close/i))
   expect(navigatorRef.getRootState()?.index).toBe(0)
 })
 

@@ -25,7 +25,7 @@ import { webSocketReducer } from './state/reducer'
 import { validWebSocketAuthTokenSelector } from './state/selectors'
 import { WebSocketAuthService } from './version2'
 
-const soon = { timeout: 4000, interval: 10 }
+const soon = { interval: 10 }
 const MINUTE = 60_000
 const TOKEN_PATH = '/session/trade-websocket'
 

@@ -32,7 +32,7 @@ async function connect(path = '/ws/v2/frontend') {
   }
 }
 
-const soon = { timeout: 3000, interval: 20 }
+const soon = { interval: 20 }
 
 describe('the frontend feed', () => {
   it('sends a snapshot of all tickers asked for, then one for each trade', async () => {

@@ -22,7 +22,7 @@ async function listen(token: string) {
   return { titles: () => pushes.map(({ title }) => title), close: () => socket.close() }
 }
 
-const soon = { timeout: 3000, interval: 20 }
+const soon = { interval: 20 }
 
 async function signIn() {
   const maya = await createUser(sandbox, 'maya')

@@ -34,5 +34,5 @@ it.each([
   if (isElsewhere) act(() => navigationService.navigate(Routes.Devices))
   expect(getCurrentRoute()?.name).not.toBe(Routes.Settings)
   const getOpen = () => navigatorRef.getRootState()?.routes.map(({ name }) => name)
-  await waitFor(() => expect(getOpen()).toEqual(expected), { timeout: 5000 })
+  await waitFor(() => expect(getOpen()).toEqual(expected))
 })

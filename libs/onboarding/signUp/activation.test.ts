@@ -51,7 +51,7 @@ const openAccount = async () => {
   const read = () => emailVerificationSelector(store.getState())
   const enter = (code = '', hasCredentials = true) =>
     store.dispatch(verifyEmail(code, EMAIL, PASSWORD, hasCredentials))
-  const settle = () => vi.waitFor(() => expect(read().loading).toBe(false), { timeout: 5000 })
+  const settle = () => vi.waitFor(() => expect(read().loading).toBe(false))
   return { store, dispatched, read, enter, settle }
 }
 const getCode = () => sandbox.mails.at(-1)?.code

@@ -38,6 +38,6 @@ it('loads the trades of a pair, and again once an order of the user has filled',
   tell('update', 'partially_filled')
   tell('update', 'filled')
   tell('update', 'canceled')
-  await waitFor(() => expect(readIds()).toEqual(['B', 'A']), { timeout: 3000 })
+  await waitFor(() => expect(readIds()).toEqual(['B', 'A']))
   expect(getTradesHistory).toHaveBeenCalledTimes(2)
 })

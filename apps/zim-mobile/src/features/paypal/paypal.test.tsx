@@ -62,7 +62,7 @@ it('asks once more for an account that was linked a moment ago', async () => {
     offer(assetId),
     addLoadingAction(load.type),
   )
-  await waitFor(() => expect(dispatched).toContainEqual(load), { timeout: 2000 })
+  await waitFor(() => expect(dispatched).toContainEqual(load))
   await act(async () => void store.dispatch(offer(assetId, 'maya')))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.PayPalInputAmount, params: { accountId: 'maya' } })
 })

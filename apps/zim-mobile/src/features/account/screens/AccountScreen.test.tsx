@@ -79,7 +79,7 @@ it.each([Routes.Security, 'AccountClosureReason'] as const)(
   'shows %s to nobody whose settings are locked, however they get there',
   async name => {
     renderScreen({ name }, ...SIGNED_IN, settingsWith({ settings_lock: true }))
-    await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.GlsBlockInfoPanel), { timeout: 5000 })
+    await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.GlsBlockInfoPanel))
   },
 )
 

@@ -30,7 +30,7 @@ import { startStore } from '../../../testing'
 import { effects } from '../effects'
 
 const MAYA = 'sunny-market-42!'
-const SOON = { timeout: 5000, interval: 10 }
+const SOON = { interval: 10 }
 
 let sandbox: Sandbox
 let isOffline = false

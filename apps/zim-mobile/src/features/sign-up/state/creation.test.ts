@@ -39,15 +39,12 @@ beforeEach(async () => {
 })
 afterAll(() => vi.unstubAllGlobals())
 
-/** The browser's proof of work takes its time on a busy machine. */
-const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 5000 })
-
 const start = (email: string, password = 'green-window-84!') => {
   const { store, dispatched } = startStore(creationEffects)
   ;[setEmail(email), setPassword(password), setCountry('DE')].forEach(store.dispatch)
   return {
     ...store,
-    settle: () => waitFor(() => expect(isCreatingAccountSelector(store.getState())).toBe(false)),
+    settle: () => vi.waitFor(() => expect(isCreatingAccountSelector(store.getState())).toBe(false)),
     isOpen: () => dispatched.some(({ type }) => type === accountCreationSubmitted.type),
     getRefusedField: () => createAccountErrorSelector(store.getState())?.field,
   }
@@ -76,7 +73,7 @@ it('goes on with the account whose opening got no answer', async () => {
   await app.settle()
   expect([app.isOpen(), app.getRefusedField()]).toEqual([false, undefined])
   getCurrentDialog()?.press(getCurrentDialog()!.buttons.at(-1)!)
-  await waitFor(() => expect(app.isOpen()).toBe(true))
+  await vi.waitFor(() => expect(app.isOpen()).toBe(true))
 })
 
 it('has a new code mailed to who opens the same account again, and to nobody else', async () => {
@@ -85,14 +82,14 @@ it('has a new code mailed to who opens the same account again, and to nobody els
   app.dispatch(createAccount())
   await app.settle()
   app.dispatch(createAccount())
-  await waitFor(() => expect(mailed()).toEqual(['olga@example.com', 'olga@example.com']))
+  await vi.waitFor(() => expect(mailed()).toEqual(['olga@example.com', 'olga@example.com']))
   await app.settle()
   expect(app.getRefusedField()).toBeUndefined()
 
   localStorage.clear()
   const stranger = start('olga@example.com', 'purple-garden-61!')
   stranger.dispatch(createAccount())
-  await waitFor(() => expect(stranger.getRefusedField()).toBe('EMAIL'))
+  await vi.waitFor(() => expect(stranger.getRefusedField()).toBe('EMAIL'))
   expect(mailed()).toHaveLength(2)
 })
 
@@ -115,7 +112,7 @@ it('takes nobody else’s account for one that was never asked for', async () =>
   app.dispatch(createAccount())
   await app.settle()
   app.dispatch(createAccount())
-  await waitFor(() => expect(app.getRefusedField()).toBe('EMAIL'))
+  await vi.waitFor(() => expect(app.getRefusedField()).toBe('EMAIL'))
   expect(app.isOpen()).toBe(false)
 })
 

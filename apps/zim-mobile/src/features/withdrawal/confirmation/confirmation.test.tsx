@@ -24,7 +24,7 @@ it('closes the review once the name of its address stands for another one', asyn
     { name: Routes.WithdrawalConfirmation, params },
     setWithdrawalAddresses({ XBT: [createAddress('bc1qold')] }),
   )
-  await screen.findAllByText('bc1qold', {}, { timeout: 5000 })
+  await screen.findAllByText('bc1qold')
   expect(getCurrentRoute()?.name).toBe(Routes.WithdrawalConfirmation)
   act(() => void store.dispatch(setWithdrawalAddresses({ XBT: [createAddress('bc1qnew')] })))
   await waitFor(() => expect(getCurrentRoute()?.name).not.toBe(Routes.WithdrawalConfirmation))
@@ -41,7 +41,7 @@ it.each([
     setAssets(ASSETS, 'currency'),
     setWithdrawalMethods({ [asset]: [{ ...method, name: 'Other' }, method] }),
   )
-  fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }, { timeout: 5000 }))
+  fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
   expect(dispatched.find(({ type }) => type === createWithdrawal.type)).toMatchObject({
     payload: {
       asset,

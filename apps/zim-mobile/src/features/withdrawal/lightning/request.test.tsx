@@ -42,7 +42,7 @@ it('tells how long an invoice is good, and reads it again before one is paid tha
   const result = { num_satoshis: 1000, expiry: NOW / 1000 + 3 * HOUR + 300 }
   vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result } } as never)
   const { dispatched } = open()
-  await screen.findByText('3h 5m', {}, { timeout: 5000 })
+  await screen.findByText('3h 5m')
   vi.mocked(getExchangeTime).mockReturnValue(NOW + 4 * HOUR * 1000)
   goOn()
   await screen.findByText(/^This invoice has expired/)
