@@ -137,6 +137,8 @@ export function journey(title: string, ...rest: [Play] | [Setting, Play]) {
       if (error instanceof Error) error.message += `\n\nScreenshot: ${picture}\n${complaints.join('\n')}`
       throw error
     } finally {
+      // A request that is still caught has nobody to answer any more.
+      await Promise.all(context.pages().map(open => open.unrouteAll({ behavior: 'ignoreErrors' })))
       await context.close()
       await exchange.close()
     }
