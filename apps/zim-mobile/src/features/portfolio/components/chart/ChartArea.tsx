@@ -57,5 +57,5 @@ export const ChartArea = ({
 
 const styles = StyleSheet.create({
   area: { height: DEFAULT_LINE_CHART_HEIGHT },
-  centered: { alignItems: 'center', justifyContent: 'center' },
+  centered: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
 })
