@@ -4,7 +4,12 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated } from '@veltra/authentication/auth'
-import { earnListAllocations, earnSetAllocations, earnSetError } from '@veltra/earn/actions'
+import {
+  earnListAllocations,
+  earnSetAllocations,
+  earnSetError,
+  earnSetListStrategies,
+} from '@veltra/earn/actions'
 import { formatAprEstimate } from '@veltra/earn/apr'
 import type { Action } from '@veltra/framework/createAction'
 import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
@@ -97,9 +102,31 @@ it('counts what is on its way to futures, and says so, also before the history k
   }
 })
 
-it('says what is missing of an asset that may earn too', () => {
-  open('XBT', earnSetError(earnListAllocations.type, 'EGeneral:Unavailable' as never))
+it('says what is missing of an asset that may earn too, beside what is known', () => {
+  const { container } = open(
+    'XBT',
+    setFeatureFlags({ appErrorStatesEnabled: true }),
+    earnSetError(earnListAllocations.type, 'EGeneral:Unavailable' as never),
+  )
   expect(screen.getByText('Without Earn')).toBeTruthy()
+  expect(container.textContent).toContain('$25,000.00 USD')
+})
+
+it('says how the asset earns once that is known', () => {
+  const item = { strategy_id: 'S', native_asset: 'XBT', amount_allocated: { total: { native: '0.2' } } }
+  const { container, store } = open(
+    'XBT',
+    earnSetAllocations({ items: [item as never], converted_asset: 'USD' }),
+  )
+  expect(container.textContent).toContain('Earn0.20000000')
+  const strategy = {
+    id: 'S',
+    asset: 'XBT',
+    yield_source: { type: 'staking' },
+    lock_type: { type: 'instant' },
+  }
+  act(() => void store.dispatch(earnSetListStrategies([strategy as never])))
+  expect(container.textContent).toContain('Staked0.20000000')
 })
 
 it.each([

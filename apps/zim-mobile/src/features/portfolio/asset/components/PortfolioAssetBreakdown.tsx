@@ -10,6 +10,7 @@ import {
   canStakeAssetSelector,
   earnAllocationsHaveLoadedSelector,
   earnStrategiesForAssetSelector,
+  earnStrategiesSelector,
   isStrategyOnChain,
 } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -36,9 +37,11 @@ interface PortfolioAssetBreakdownProps {
   underWay?: number
 }
 
-const isStakedOnChainSelector = (state: RootState, asset: { assetName: string }) => {
+/** Only the strategies tell how the asset earns. */
+const earnLabelSelector = (state: RootState, asset: { assetName: string }) => {
+  if (!earnStrategiesSelector(state)) return 'Portfolio.sources.earn'
   const [strategy] = earnStrategiesForAssetSelector(state, asset)
-  return !!strategy && isStrategyOnChain(strategy)
+  return strategy && isStrategyOnChain(strategy) ? 'Portfolio.staked' : 'Portfolio.optedinBalance'
 }
 
 /** Where the asset sits, how much of it is free, and what can be done with it. */
@@ -57,7 +60,7 @@ export const PortfolioAssetBreakdown = ({
   const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, asset)
   const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const canStake = useParameterizedSelector(canStakeAssetSelector, asset)
-  const isOnChain = useParameterizedSelector(isStakedOnChainSelector, asset)
+  const earnLabel = useParameterizedSelector(earnLabelSelector, asset)
   const inAuctions = useParameterizedSelector(parachainBalanceForAssetSelector, { assetId })
   // With all decimals, as in the lists that lead here.
   const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, isShort: true })
@@ -80,7 +83,7 @@ export const PortfolioAssetBreakdown = ({
         )}
         {(canStake || allocated > 0) && (
           <BreakdownRow
-            label={isOnChain ? 'Portfolio.staked' : 'Portfolio.optedinBalance'}
+            label={earnLabel}
             value={areAllocationsKnown ? getFormattedValue(allocated) : undefined}
             unit={getCommonAssetName(stakingRewardAsset(assetId))}
             isLoading={isLoading}
