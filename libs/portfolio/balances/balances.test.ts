@@ -18,6 +18,7 @@ import { sentTransfersSelector } from '../ledger/lastActivities'
 import { isUnderWay } from '../ledger/transfersUnderWay'
 import { fetchTransferStatuses, setTransferStatuses } from './actions'
 import { createBalancesEffects } from './effects'
+import { toLedgerRecord } from './sentTransfers'
 import { createFetchBalances } from './fetchBalances'
 import * as reader from './readBalances'
 import {
@@ -46,8 +47,12 @@ const setUp = () => {
   const clock = createClock()
   const futuresWallet$ = new Subject<Record<string, number>>()
   const getTransferStatuses = vi.fn(async (): Promise<WalletTransferStatus[]> => [])
+  const getTransfers = async () => [toLedgerRecord({ asset: 'XBT', amount: 0.4, id: 'ELSEWHERE' })]
   const { store, dispatched } = startStore(
-    createBalancesEffects({ feed: { socket, balances }, futuresWallet$, getTransferStatuses }, clock),
+    createBalancesEffects(
+      { feed: { socket, balances }, futuresWallet$, getTransferStatuses, getTransfers },
+      clock,
+    ),
   )
   const say = (type: string, ...data: object[]) => socket.next({ channel: 'balances', type, data })
   const wallets = (spot: number, liquid = 0) => [
@@ -201,6 +206,15 @@ it('knows what is on its way to futures, wherever it was sent, until that wallet
   await app.clock.pass(SETTLED_AFTER_MS)
   await list('Success')
   expect(listUnderWay()).toEqual([])
+
+  // Or another device has sent it while nobody listened here.
+  app.getTransferStatuses.mockResolvedValue([
+    { reference_id: 'ELSEWHERE', status: 'Pending' },
+    { reference_id: 'C', status: 'Success' },
+  ])
+  app.store.dispatch(fetchTransferStatuses('futures'))
+  await app.clock.pass()
+  expect(listUnderWay()).toEqual(['ELSEWHERE XBT -0.4'])
 })
 
 it('waits for the assets instead of showing an empty account', () => {

@@ -8,9 +8,10 @@ import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { allAssetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
-import { transferSent } from './actions'
+import { fetchTransferStatuses, transferSent } from './actions'
 import { allBalancesWithHistorySelector } from './selectors'
 import { toLedgerRecord } from './sentTransfers'
 
@@ -150,6 +151,10 @@ const followTransfers = (data: readonly UpdateRecord[]) =>
       : [],
   )
 
+/** What was sent before the feed began, it never tells. */
+const askForTransfers = (state: RootState) =>
+  mayHaveFuturesAccountSelector(state) ? [fetchTransferStatuses('futures')] : []
+
 const isOfStaking = ({ type, subtype }: UpdateRecord) =>
   type === 'earn' || type === 'staking' || !!subtype?.includes('staking')
 
@@ -167,6 +172,7 @@ export const readBalancesMessage = ({ type, data }: FeedMessage, state: RootStat
     return [
       ...storeSnapshot(readList(data, ['asset'], 'balances'), state),
       ...followStakes(balancesWebSocketsHaveLoadedSelector(state), state),
+      ...askForTransfers(state),
     ]
   }
   if (type === 'update') {

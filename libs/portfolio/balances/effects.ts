@@ -10,6 +10,8 @@ import {
   type SchedulerLike,
 } from 'rxjs'
 import { BalancesActions, balancesWebSocketsHaveLoadedSelector } from '@veltra/api/apiSlice'
+import { getLedgersInfo } from '@veltra/api/operations/ledgers'
+import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import { getWalletTransferStatuses, type WalletTransferStatus } from '@veltra/api/operations/wallets'
 import { whenSettled } from '@veltra/api/whenSettled'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -24,16 +26,17 @@ import { createAskWithoutFeed } from '@veltra/web-socket/askWithoutFeed'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
-import { fetchTransferStatuses, setTransferStatuses } from './actions'
+import { fetchTransferStatuses, setTransferStatuses, transferSent } from './actions'
 import { readBalancesMessage } from './channel'
 import { createLimitDelayEffect } from './limitDelay.effects'
-import { createArrivalsEffect, createStatusReader } from './sentTransfers'
+import { createArrivalsEffect, createStatusReader, findMissed } from './sentTransfers'
 
 interface Dependencies {
   /** How much of each asset it holds. */
   futuresWallet$: Observable<Readonly<Record<string, number>>>
   feed: { socket: Observable<FeedMessage>; balances: (token: string) => Observable<unknown> }
   getTransferStatuses: (wallet: string) => Promise<readonly WalletTransferStatus[]>
+  getTransfers: () => Promise<readonly LedgerRecord[]>
 }
 
 /** What is staked is listed some seconds later than the feed tells of it, and would count twice until then, or not at all. */
@@ -45,7 +48,7 @@ const readStakesTwice = (scheduler?: SchedulerLike) =>
   )
 
 export const createBalancesEffects = (
-  { feed, futuresWallet$, getTransferStatuses }: Dependencies,
+  { feed, futuresWallet$, getTransferStatuses, getTransfers }: Dependencies,
   scheduler?: SchedulerLike,
 ): readonly Effect[] => {
   const readStatuses = createStatusReader(scheduler)
@@ -80,12 +83,21 @@ export const createBalancesEffects = (
     }),
     createLoadingStateEpic(
       fetchTransferStatuses,
-      ({ payload: { wallet } }) => getTransferStatuses(wallet),
-      (statuses, { payload: { wallet } }, { balances }) =>
+      async ({ payload: { wallet } }, { balances }) => {
+        const statuses = await getTransferStatuses(wallet)
+        const missed = findMissed(statuses, balances.sentTransfers)
+        const records = missed.length > 0 ? await getTransfers() : []
+        return { statuses, records: records.filter(({ ref_id }) => missed.includes(ref_id)) }
+      },
+      ({ statuses, records }, { payload: { wallet } }, { balances }) => [
+        ...records.map(record =>
+          transferSent({ record: { ...record, id: record.ref_id }, balanceBefore: null }),
+        ),
         setTransferStatuses(
           wallet,
           readStatuses(statuses, balances.transferStatuses[wallet], balances.sentTransfers),
         ),
+      ],
       {
         filter: (_action, state) => isAuthenticatedSelector(state),
         cancelStream: filterSignOutAction,
@@ -103,4 +115,5 @@ export const balancesEffects = createBalancesEffects({
   ),
   getTransferStatuses: async walletType =>
     (await getWalletTransferStatuses({ path: { walletType } })).data.result,
+  getTransfers: async () => (await getLedgersInfo({ query: { type: 'transfer' } })).data.result,
 })

@@ -36,7 +36,8 @@ const reducer = createReducer<BalancesState>(INITIAL_STATE, on => [
         ({ record: { id, time } }) =>
           id !== transfer.record.id && Number(transfer.record.time) - Number(time) < DAY,
       ),
-      transfer,
+      // It may have arrived before its own answer.
+      { ...state.sentTransfers.find(({ record }) => record.id === transfer.record.id), ...transfer },
     ],
   })),
   on(actions.transfersArrived, (state, { payload: { ids } }) => ({

@@ -6,6 +6,7 @@ import type { WalletTransferStatus } from '@veltra/api/operations/wallets'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import type { Effect } from '@veltra/framework/effects'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { finishedStatus, normalizeWalletTransferStatus } from '@veltra/funding/transferStatus'
 import { transfersArrived } from './actions'
 import { getFuturesQuantity } from './futuresQuantity'
 import type { SentTransfer } from './state'
@@ -62,6 +63,17 @@ export const createArrivalsEffect =
     )
 
 type Statuses = readonly WalletTransferStatus[]
+
+/** The ids of what was sent elsewhere while nobody listened here. Only the history tells how much it is. */
+export const findMissed = (statuses: Statuses, sent: readonly SentTransfer[]) =>
+  statuses
+    .filter(
+      status =>
+        status.direction !== 'FuturesToSpot' &&
+        !finishedStatus.includes(normalizeWalletTransferStatus(status)) &&
+        !sent.some(({ record }) => record.ref_id === status.reference_id),
+    )
+    .map(({ reference_id }) => reference_id)
 
 /**
  * The list may also be the first to say that something has arrived, and then no wallet would hold it for some seconds. So

@@ -3,15 +3,17 @@ import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { fetchTransferStatuses } from '../balances/actions'
+import { useSentUnderWay } from './useMoneyUnderWay'
 
 const INTERVAL = 3000
 const isAskingSelector = createLoadingSelector(fetchTransferStatuses)
 
-/** Asks how they stand until they have arrived. What has would count twice. */
-export const useFollowWalletTransfers = (isWanted: boolean) => {
+/** Asks how the transfers to futures stand until they have arrived. What has would count twice. */
+export const useFollowWalletTransfers = () => {
   const dispatch = useDispatch()
   const isAsking = useSelector(isAskingSelector)
-  const isFollowing = useIsFocused() && isWanted && !isAsking
+  const isUnderWay = useSentUnderWay().length > 0
+  const isFollowing = useIsFocused() && isUnderWay && !isAsking
   useEffect(() => {
     if (!isFollowing) return undefined
     const timer = setTimeout(() => dispatch(fetchTransferStatuses('futures')), INTERVAL)

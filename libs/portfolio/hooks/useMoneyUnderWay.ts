@@ -4,12 +4,14 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { ConversionFunctions } from '../balances/conversion'
 import { sentTransfersSelector } from '../ledger/lastActivities'
 import { isUnderWay } from '../ledger/transfersUnderWay'
-import { useFollowWalletTransfers } from './useFollowWalletTransfers'
 
-/** What was sent to the futures wallet, and is in no wallet at the moment. */
-export const useSentUnderWay = () => {
+/** What was sent to the futures wallet, and is in no wallet at the moment; of one asset, or of all. */
+export const useSentUnderWay = (assetId?: string) => {
   const sent = useSelector(sentTransfersSelector)
-  return useMemo(() => sent.filter(isUnderWay), [sent])
+  return useMemo(
+    () => sent.filter(entry => isUnderWay(entry) && (!assetId || entry.assetId === assetId)),
+    [sent, assetId],
+  )
 }
 
 /** The same by asset. */
@@ -26,13 +28,10 @@ export const useAmountsUnderWay = () => {
 }
 
 /** Its worth in the user's currency. */
-export const useMoneyUnderWay = ({ getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions) => {
-  const amounts = Object.entries(useAmountsUnderWay())
-  useFollowWalletTransfers(amounts.length > 0)
-  return amounts
+export const useMoneyUnderWay = ({ getConvertedPriceToAppCurrency: getPrice }: ConversionFunctions) =>
+  Object.entries(useAmountsUnderWay())
     .reduce(
       (sum, [asset, amount]) => sum.add(new NumberValue(amount).multiply(getPrice(asset) ?? 0)),
       new NumberValue(0),
     )
     .toNumber()
-}

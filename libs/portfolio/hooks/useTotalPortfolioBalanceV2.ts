@@ -4,6 +4,7 @@ import { haveBalancesFailedSelector } from '../balances/errorStates'
 import { usePortfolioSummary } from '../summary/usePortfolioSummary'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
+import { useMoneyUnderWay } from './useMoneyUnderWay'
 
 interface Params extends TotalPortfolioParams {
   isEnabled?: boolean
@@ -16,6 +17,7 @@ export const useTotalPortfolioBalanceV2 = ({
 }: Params): TotalPortfolioBalance => {
   const { portfolioSummary: summary, isLoading } = usePortfolioSummary({ isEnabled })
   const { figure: futures, ...wallet } = useFuturesFigure(conversionFunctions)
+  const underWay = useMoneyUnderWay(conversionFunctions)
   const hasFeedError = useSelector(haveBalancesFailedSelector)
   const hasFailed = hasFeedError || (!summary && !isLoading)
   const { portfolioValue = 0, marginUpnl, stakedValue, nftValue } = summary ?? {}
@@ -23,7 +25,7 @@ export const useTotalPortfolioBalanceV2 = ({
     // Whatever the exchange counts beside the other parts.
     spot: {
       value: summary
-        ? portfolioValue - summary.marginUpnl - summary.stakedValue - summary.nftValue
+        ? portfolioValue - summary.marginUpnl - summary.stakedValue - summary.nftValue + underWay
         : undefined,
       hasFailed,
     },

@@ -6,21 +6,21 @@ import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
 import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
 import { useFollowWalletTransfers } from '@veltra/portfolio/hooks/useFollowWalletTransfers'
+import { useSentUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { usePendingTransactions } from '../../hooks/usePendingTransactions'
 import { useGetActivitySection } from '../../history/hooks/useGetActivitySection'
 import { isLedgerLoadingSelector } from '../../history/hooks/useLedgerOf'
 import { useOpenOrdersSection } from '../../margin/hooks/useOpenOrdersSection'
 import { useOpenPositionsSection } from '../../margin/hooks/useOpenPositionsSection'
-import { useTransfersUnderWay } from './useTransfersUnderWay'
 
 /** What the page of an asset lists, and what loads it again. */
 export const useAssetPage = (assetId: string) => {
   const dispatch = useDispatch()
   const orders = useOpenOrdersSection(assetId)
   const positions = useOpenPositionsSection(assetId)
-  const transfers = useTransfersUnderWay(assetId)
-  useFollowWalletTransfers(transfers.length > 0)
+  const transfers = useSentUnderWay(assetId)
+  useFollowWalletTransfers()
   const pending = usePendingTransactions(assetId, transfers)
   const isLedgerLoading = useSelector(isLedgerLoadingSelector)
   const activity = useGetActivitySection(assetId)

@@ -11,12 +11,7 @@ import {
 } from '@veltra/portfolio/balances/errorStates'
 import { totalAssetBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
-import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
-import { useTransfersUnderWay } from './useTransfersUnderWay'
-
-/** They are booked below zero. */
-const addAll = (transfers: readonly LedgerEntry[]) =>
-  transfers.reduce((sum, { amount }) => sum.subtract(amount), new NumberValue(0))
+import { useAmountsUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 
 /** How much the user has of an asset, in all wallets. */
 export const useAssetSum = (assetId: string) => {
@@ -24,10 +19,10 @@ export const useAssetSum = (assetId: string) => {
   const inFutures = useFuturesAssetBalance(assetId)
   const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
   const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
-  const underWay = addAll(useTransfersUnderWay(assetId))
+  const underWay = useAmountsUnderWay()[assetId]
   const sum = addUp({
     spot: {
-      value: total === undefined ? undefined : underWay.add(total).toNumber(),
+      value: total === undefined ? undefined : new NumberValue(total).add(underWay ?? 0).toNumber(),
       hasFailed: useSelector(spotValueHasErrorSelector),
     },
     // What is known of them is in the total.
@@ -40,5 +35,5 @@ export const useAssetSum = (assetId: string) => {
       hasFailed: useSelector(portfolioBalanceFuturesHasErrorSelector) && mayHaveWallet,
     },
   })
-  return { sum, inFutures: inFutures || undefined, underWay: underWay.toNumber() || undefined }
+  return { sum, inFutures: inFutures || undefined, underWay }
 }

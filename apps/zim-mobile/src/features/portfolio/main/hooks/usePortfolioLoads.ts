@@ -9,8 +9,6 @@ import {
 import { useFundingStatusData } from '@veltra/funding/useFundingStatusData'
 import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
 import { getFuturesTransferInfo } from '@veltra/futures/slice/actions'
-import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
-import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
 import { isBalancesLoadingSelector } from '@veltra/portfolio/balances/selectors'
 import { useFetchNftBalance } from '@veltra/portfolio/nft/useFetchNftBalance'
 import { useNftOpenOffers } from '@veltra/portfolio/nft/useNftOpenOffers'
@@ -20,7 +18,6 @@ import { loadMarginEligibilityDeclaration } from '@veltra/user-account/marginEli
 export const usePortfolioLoads = () => {
   const dispatch = useDispatch()
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
-  const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
   const isFuturesSignedIn = useSelector(isFuturesSignedInSelector)
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData()
   const nftWallet = useFetchNftBalance()
@@ -29,9 +26,6 @@ export const usePortfolioLoads = () => {
   useEffect(() => {
     if (mayHaveStakes) dispatch(earnListAllocations())
   }, [dispatch, mayHaveStakes])
-  useEffect(() => {
-    if (!isFuturesRestricted) dispatch(fetchTransferStatuses('futures'))
-  }, [dispatch, isFuturesRestricted])
   useEffect(() => {
     if (isFuturesSignedIn) dispatch(getFuturesTransferInfo())
   }, [dispatch, isFuturesSignedIn])
