@@ -47,6 +47,9 @@ const NONE: Acknowledgements = Object.freeze({})
 export const accountPreferencesSelector = ({ userAccount }: RootState) => userAccount.accountPreferences
 export const accountPreferencesLoadedSelector = ({ userAccount }: RootState) =>
   userAccount.accountPreferencesLoaded
+/** In which the exchange reckons for the user; absent until it is known. */
+export const accountCurrencySelector = (state: RootState) =>
+  accountPreferencesSelector(state)?.['global.display_currency']
 /** Until the write is over, what the account tells of this preference is out of date. */
 export const isPreferenceBeingSavedSelector = ({ userAccount }: RootState, key: PreferenceKey) =>
   userAccount.accountPreferencesBeingSaved.includes(key)

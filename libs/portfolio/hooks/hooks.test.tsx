@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import { BehaviorSubject, Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, PortfolioActions, signalTickersInitialized } from '@veltra/api/apiSlice'
-import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
@@ -18,6 +18,7 @@ import { setUpApp } from '@veltra/testing/renderScreen'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { setTransferStatuses, setUserNftWallet, transferSent } from '../balances/actions'
 import type { ConversionFunctions } from '../balances/conversion'
+import { toLedgerRecord } from '../balances/sentTransfers'
 import { portfolioService } from '../summary/service'
 import { transformPortfolioSummary, type PortfolioValues } from '../summary/summary'
 import { getChartedBalance } from './totalPortfolioBalance'
@@ -40,7 +41,7 @@ vi.mock('@veltra/futures/balances/service', () => ({
   },
 }))
 
-const READ = transformPortfolioSummary({ portfolio_value: '500', spot_cash_value: '400' })
+const READ = transformPortfolioSummary({ portfolio_value: '500', spot_cash_value: '400' }, 'USD')
 
 beforeEach(() => {
   feeds.futures = new BehaviorSubject<object>({ flex_futures: { balance_value: 100, pnl: -10 } })
@@ -123,13 +124,12 @@ it('values what is staked at the prices of now, not at those of its load', () =>
   expect(getTotals().parts.earn.value).toBe(100)
 })
 
+const sendToFutures = () =>
+  transferSent({ record: toLedgerRecord({ asset: 'XBT', amount: 0.1, id: 'T' }), balanceBefore: 0.3 })
+
 it('counts money on its way to futures, which no wallet holds', () => {
   const { getTotals, tell } = follow(...READY)
-  const record = { id: 'T', ref_id: 'T', type: 'transfer', subtype: 'spottofutures', asset: 'XBT' }
-  const time = Date.now() / 1000
-  tell(
-    transferSent({ record: { ...record, amount: '-0.1', balance: '', time } as never, balanceBefore: 0.3 }),
-  )
+  tell(sendToFutures())
   expect(getTotals().parts.spot.value).toBe(300)
   tell(setTransferStatuses('futures', [{ reference_id: 'T', status: 'Success' }]))
   expect(getTotals().parts.spot.value).toBe(200)
@@ -171,6 +171,16 @@ it("takes the exchange's figures when it reckons: the first read, then the feed"
   act(() => summary$.next({ ...READ, portfolioValue: 600 }))
   expect(getTotals().totalBalance.value).toBe(645)
   expect(getTotals().totalSpotStakeBalance).toBe(400)
+  tell(sendToFutures())
+  expect(getTotals().totalBalance.value).toBe(745)
+
+  // The exchange goes on in the old currency until it knows the new one.
+  tell(setQuote('EUR'))
+  act(() => summary$.next({ ...READ, portfolioValue: 601 }))
+  expect(getTotals().totalBalance.isLoading).toBe(true)
+  expect(getTotals().parts.spot.value).toBeUndefined()
+  act(() => summary$.next({ ...READ, portfolioValue: 540, currency: 'EUR' }))
+  await waitFor(() => expect(getTotals().totalBalance.isLoading).toBe(false))
 })
 
 it('moves the last point of a chart once a minute, and at once when the app was away', () => {

@@ -46,6 +46,7 @@ const recordsOf = <Item>({ channel, data }: FeedMessage, name: Channel): readonl
 /** The exchange's own figures of the user's portfolio: live from the feed, and from one read until that delivers. */
 export class PortfolioService {
   private webSocketToken?: string
+  private currency?: string
   /** With whose token the channels are open: nobody's until the user's is there. */
   private readonly user$ = new BehaviorSubject<object | undefined>(undefined)
   private readonly openChannels = new Set<Channel>()
@@ -71,7 +72,7 @@ export class PortfolioService {
     this.summaryRead = createCachedRead(
       '/portfolio/summary',
       async () => (await client.getPortfolioSummary({})).data,
-      transformPortfolioSummary,
+      summary => transformPortfolioSummary(summary, this.currency),
     )
     this.detailRead = createCachedRead(
       '/portfolio/detail',
@@ -80,7 +81,7 @@ export class PortfolioService {
     )
     feed.socket.pipe(filter(() => this.user$.value !== undefined)).subscribe(message => {
       for (const summary of recordsOf<PortfolioSummary>(message, 'portfolio_summary')) {
-        this.summary$.next(transformPortfolioSummary(summary))
+        this.summary$.next(transformPortfolioSummary(summary, this.currency))
       }
       const [detail] = recordsOf(message, 'portfolio_detail')
       if (detail !== undefined) this.detail$.next(detail)
@@ -95,6 +96,11 @@ export class PortfolioService {
       )
       .subscribe(user => (user ? this.open('portfolio_summary') : this.close('portfolio_summary')))
     sessionChange$.subscribe(() => this.letGoOfUser())
+  }
+
+  /** No record says in which currency it is: that of the account. */
+  setCurrency(currency: string) {
+    this.currency = currency
   }
 
   /** The exchange may have ended what an old token opened, so a new one opens it again. */

@@ -1,7 +1,9 @@
 import type { PortfolioSummary } from '@veltra/api/operations/tradingRecords'
 
-/** Amounts in the user's currency, without the futures wallet. */
+/** Without the futures wallet. */
 export interface PortfolioValues {
+  /** In which the exchange has reckoned. */
+  currency?: string
   portfolioValue: number
   spotCashValue: number
   stakedValue: number
@@ -11,7 +13,11 @@ export interface PortfolioValues {
   nftValue: number
 }
 
-export const transformPortfolioSummary = (summary?: Partial<PortfolioSummary>): PortfolioValues => ({
+export const transformPortfolioSummary = (
+  summary?: Partial<PortfolioSummary>,
+  currency?: string,
+): PortfolioValues => ({
+  currency,
   portfolioValue: Number(summary?.portfolio_value ?? 0),
   spotCashValue: Number(summary?.spot_cash_value ?? 0),
   stakedValue: Number(summary?.staked_value ?? 0),

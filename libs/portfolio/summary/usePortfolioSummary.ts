@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux'
 import { asyncScheduler, from, map, switchMap, throttleTime } from 'rxjs'
 import { portfolioSummaryHasBeenInitialized } from '@veltra/api/apiSlice'
+import { quoteSelector } from '@veltra/app-shared/appShared'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { DEFAULT_THROTTLE_MS } from '@veltra/market-data/constants'
 import type { PortfolioValues } from './summary'
@@ -33,7 +34,13 @@ export const usePortfolioSummary = ({ throttleMs = DEFAULT_THROTTLE_MS, isEnable
     [throttleMs],
     { disabled: !isEnabled },
   )
-  const portfolioSummary = live ?? cached ?? null
-  // The cache is read a moment after it is there, in which the portfolio must not look empty.
-  return { portfolioSummary, isLoading: !isInitialized || (!live && cached === undefined) }
+  const quote = useSelector(quoteSelector)
+  const latest = live ?? cached
+  // After a change of the currency the last figures are still those in the old one.
+  const isOfOtherCurrency = !!latest && latest.currency !== quote
+  return {
+    portfolioSummary: latest && !isOfOtherCurrency ? latest : null,
+    // The cache is read a moment after it is there, in which the portfolio must not look empty.
+    isLoading: !isInitialized || latest === undefined || isOfOtherCurrency,
+  }
 }

@@ -21,6 +21,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Effect } from '@veltra/framework/effects'
 import { getSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
+import { accountCurrencySelector } from '@veltra/user-account/selectors'
 import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
 
 /** Only signed-in users need it. */
@@ -30,7 +31,8 @@ type Service = Awaited<ReturnType<typeof loadService>>['portfolioService']
 const isPortfolioAvailable = (state: RootState) =>
   isAuthenticatedSelector(state) &&
   appConnectionStatusSelector(state) === 'CONNECTED' &&
-  portfolioOnWebSocketEnabledSelector(state)
+  portfolioOnWebSocketEnabledSelector(state) &&
+  !!accountCurrencySelector(state)
 
 interface FirstRead {
   isDone: (state: RootState) => boolean
@@ -70,22 +72,23 @@ export const getPortfolioDetail$ = createFirstReadEffect({
   signal: PortfolioActions.signalPortfolioDetailInitialized,
 })
 
-/** Tells the service whether the exchange reckons the portfolio, and gives it the token of its channels. */
+/** Tells the service whether the exchange reckons the portfolio, and in which currency, and gives it the token. */
 export const webSocketPortfolioSubscriptionManager$: Effect = (_action$, state$) => {
   const isOn$ = state$.pipe(
     map(portfolioOnWebSocketEnabledSelector),
     distinctUntilChanged(),
     skipWhile(isOn => !isOn),
   )
-  const token$ = state$.pipe(
-    map(validWebSocketAuthTokenSelector),
-    distinctUntilChanged(),
-    filter(token => token !== undefined),
-  )
-  return combineLatest([isOn$, token$]).pipe(
-    switchMap(async ([isOn, token]) => ({ isOn, token, ...(await loadService()) })),
-    tap(({ isOn, token, portfolioService, isPortfolioOnWebSocket$ }) => {
-      portfolioService.setToken(token)
+  const token$ = state$.pipe(map(validWebSocketAuthTokenSelector), distinctUntilChanged())
+  const currency$ = state$.pipe(map(accountCurrencySelector), distinctUntilChanged())
+  return combineLatest([isOn$, token$, currency$]).pipe(
+    switchMap(async ([isOn, token, currency]) =>
+      currency ? { isOn, token, currency, ...(await loadService()) } : undefined,
+    ),
+    filter(news => news !== undefined),
+    tap(({ isOn, token, currency, portfolioService, isPortfolioOnWebSocket$ }) => {
+      portfolioService.setCurrency(currency)
+      if (token) portfolioService.setToken(token)
       isPortfolioOnWebSocket$.next(isOn)
     }),
     ignoreElements(),
