@@ -36,11 +36,14 @@ export const hasTraded = (outcome: OrderOutcome): outcome is KnownOutcome =>
 /** Whether it has ended without a trade. */
 export const isUnfilled = (outcome: OrderOutcome) => outcome.rest === 'canceled' && !hasTraded(outcome)
 
+/** Types that can't wait in the book. */
+export const AT_ONCE: readonly string[] = ['market', 'settle-position']
+
 /** Whether an order has traded or ended by now, as it can't wait in the book, and nobody knows yet which. */
 export const isUndecided = (
   { orderType, ioc }: { readonly orderType: string; readonly ioc: boolean },
   outcome: OrderOutcome | undefined,
-) => outcome?.rest === 'unknown' && (ioc || orderType === 'market')
+) => outcome?.rest === 'unknown' && (ioc || AT_ONCE.includes(orderType))
 
 /** How an order stands that the exchange has taken. */
 export type AcceptedAs = 'created' | 'unfilled'

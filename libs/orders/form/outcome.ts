@@ -4,7 +4,7 @@ import { TimeInForce } from '@veltra/api/enumerations'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { InternalApiOrder, NewOrder } from '@veltra/api/operations/orderRecords'
 import { respectPause } from '@veltra/framework/retryTimer'
-import { OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
+import { AT_ONCE, OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
 import { calculateVolumeInBase } from '../openOrders/percentFill'
 import type { ReadRecord } from './records'
 
@@ -93,8 +93,6 @@ export const readSpotOutcome = async (
   const order = await readSpotOrder(...question)
   return order ? toSpotOutcome(order) : { orderId: question[0], rest: 'unknown' }
 }
-
-const AT_ONCE: readonly string[] = ['market', 'settle-position']
 
 /** What has become of a new order. One that can't wait has traded or ended, whatever late records still say. */
 export const readNewOutcome = async (
