@@ -127,12 +127,21 @@ export const createPushEffects = (
     ),
   ).pipe(tap(open), ignoreElements())
 
-  const getToken = async (user: string) => ((await isPermitted()) ? keeper.getToken(user) : undefined)
+  /** What is still sent to another user's token is not for this one. */
+  const mayListen = async (user: string) => {
+    await keeper.endForOthers(user)
+    return isPermitted()
+  }
 
   const subscribe = (user: string, action$: Observable<Action>) => {
     // Whoever hasn't allowed notifications yet may do so at any time.
-    const first$ = merge(of(undefined), action$.pipe(ofType(notificationPermissionsGranted))).pipe(
-      concatMap(() => from(getToken(user)).pipe(catchError(report))),
+    const permitted$ = merge(of(undefined), action$.pipe(ofType(notificationPermissionsGranted))).pipe(
+      concatMap(() => from(mayListen(user)).pipe(catchError(report))),
+      filter(Boolean),
+      share(),
+    )
+    const first$ = permitted$.pipe(
+      concatMap(() => from(keeper.getToken(user)).pipe(catchError(report))),
       filter(token => token !== undefined),
       take(1),
       share(),
@@ -142,11 +151,14 @@ export const createPushEffects = (
       map(token => registerDeviceToken(isAndroid ? 'android' : 'ios', token)),
     )
     const subscription$ = first$.pipe(
-      mergeMap(() =>
-        merge(of(setIsSubscriptionActive(true), loadNotificationPreferences()), inFront$, tapped$),
-      ),
+      mergeMap(() => of(setIsSubscriptionActive(true), loadNotificationPreferences())),
     )
-    return merge(registrations$, subscription$)
+    // The exchange may know a token of this device already when none can be had now.
+    const notices$ = permitted$.pipe(
+      take(1),
+      mergeMap(() => merge(inFront$, tapped$)),
+    )
+    return merge(registrations$, subscription$, notices$)
   }
 
   const onSetupFirebase$: Effect = (action$, state$) =>

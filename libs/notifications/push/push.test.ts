@@ -84,6 +84,17 @@ it('gives nobody else the token that could not be deleted', async () => {
   expect(getTokens()).toEqual(['token 0', 'token 1'])
 })
 
+it('hears notices without a token, too, but none that are still sent to the user before', async () => {
+  const { leave, pushes, signIn } = start()
+  pushes.getToken.mockRejectedValue(new Error('Network Error'))
+  await signIn('maya')
+  expect(pushes.onMessage).toHaveBeenCalledOnce()
+  pushes.deleteToken.mockRejectedValue(new Error('Network Error'))
+  await leave()
+  await signIn('jonas')
+  expect(pushes.onMessage).toHaveBeenCalledOnce()
+})
+
 it('begins once the user allows notifications, and that once', async () => {
   const { allow, getTokens, leave, pushes, signIn } = start({ isPermitted: false })
   await signIn('maya')
