@@ -1,9 +1,10 @@
 import type { BottomTabBarButtonProps, BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { CommonActions, NavigationProvider } from '@react-navigation/native'
-import { Pressable, StyleSheet, View, type PressableProps } from 'react-native'
+import { StyleSheet, View, type PressableProps } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Foundation } from '@veltra/design/Foundation'
 import { useTheme } from '@veltra/design/theme'
+import { Pressable } from '@veltra/platform/Pressable'
 
 const { color, spacing } = Foundation
 

@@ -1,13 +1,14 @@
 import { useNavigation as useReactNavigation } from '@react-navigation/native'
 import { createContext, use, useEffect, useState, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { NavBar } from '@veltra/design/nav-bar'
 import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
 import { Text } from '@veltra/design/text'
+import { Pressable } from '@veltra/platform/Pressable'
 import { useNavigation } from './useNavigation'
 
 /** On a good line a screen's code is there before anybody could see that it was missing. */

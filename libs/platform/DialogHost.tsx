@@ -1,16 +1,8 @@
 import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react'
-import {
-  Platform,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Platform, ScrollView, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native'
 import { type DialogButton, type OpenDialog, getCurrentDialog, subscribeToDialogs } from './dialogs'
 import { DialogWindow } from './DialogWindow'
+import { Pressable } from './Pressable'
 import { usePressBeside } from './pressBeside'
 import { PressShield } from './PressShield'
 import { OverlayTapDrop } from './secondTap'

@@ -6,7 +6,10 @@ import { catchTap, getPlace } from './tapShield'
 export const GestureRoot = (props: ComponentProps<typeof GestureHandlerRootView>) => (
   <GestureHandlerRootView
     {...props}
-    onStartShouldSetResponderCapture={catchTap}
-    onTouchStart={event => notePress(getPlace(event))}
+    onTouchStart={event => {
+      const place = getPlace(event)
+      catchTap(place)
+      notePress(place)
+    }}
   />
 )

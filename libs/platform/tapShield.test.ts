@@ -1,19 +1,39 @@
 import type { GestureResponderEvent } from 'react-native'
-import { expect, it } from 'vitest'
-import { catchTap, getPlace, isTapCaught, raiseShield } from './tapShield.ts'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { catchTap, getPlace, raiseShield, unlessCaught } from './tapShield.ts'
 
-const tapAt = (x: number, y: number, screenY?: number) =>
-  ({
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const placeOf = (x: number, y: number, screenY?: number) =>
+  getPlace({
     nativeEvent: { pageX: x, pageY: y, ...(screenY !== undefined && { screenX: x, screenY }) },
-  }) as never as GestureResponderEvent
+  } as never as GestureResponderEvent)
+
+const isHeard = () => {
+  const press = vi.fn()
+  unlessCaught(press)?.('press')
+  return press.mock.calls.length === 1
+}
 
 it('catches taps around the last press while something new lies there, and none beside it', () => {
-  const lower = raiseShield(getPlace(tapAt(100, 700)))
-  expect([tapAt(110, 680), tapAt(140, 700), tapAt(100, 600)].map(catchTap)).toEqual([true, false, false])
+  const lower = raiseShield(placeOf(100, 700))
+  const tap = (place: ReturnType<typeof placeOf>) => {
+    catchTap(place)
+    return isHeard()
+  }
+  expect([placeOf(110, 680), placeOf(140, 700), placeOf(100, 600)].map(tap)).toEqual([false, true, true])
   // The same place, told by a sheet that begins 60 points below the window's edge.
-  expect(catchTap(tapAt(100, 640, 700))).toBe(true)
-  expect(isTapCaught()).toBe(true)
+  expect(tap(placeOf(100, 640, 700))).toBe(false)
+  // Its finger lifts later.
   lower()
-  expect(isTapCaught()).toBe(false)
-  expect(catchTap(tapAt(100, 700))).toBe(false)
+  expect(isHeard()).toBe(false)
+  expect(tap(placeOf(100, 700))).toBe(true)
+})
+
+it('hears a screen reader, which presses without a tap, though the last tap was caught', () => {
+  raiseShield(placeOf(100, 700))
+  catchTap(placeOf(100, 700))
+  vi.advanceTimersByTime(1100)
+  expect(isHeard()).toBe(true)
 })

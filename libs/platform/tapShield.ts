@@ -5,9 +5,11 @@ export type Place = { x: number; y: number }
 
 /** How far the second of two taps may lie beside the first, in points. */
 const SLIP = 32
+/** No tap takes longer. Screen readers press without one, and must not be taken for the last that was caught. */
+const TAP_MS = 1000
 
 let shield: Place | undefined
-let isCaught = false
+let caughtAt = 0
 
 /** Keeps taps from all that lies around a place, until the returned function is called. */
 export const raiseShield = (place: Place) => {
@@ -30,12 +32,16 @@ export const getPlace = ({ nativeEvent }: GestureResponderEvent): Place => {
 }
 type Screened = { screenX: number; screenY: number }
 
-/** The view around the app takes such a tap from the others by `onStartShouldSetResponderCapture`, and leaves them drags. */
-export const catchTap = (event: GestureResponderEvent) => {
-  const { x, y } = getPlace(event)
-  isCaught = !!shield && Math.abs(shield.x - x) <= SLIP && Math.abs(shield.y - y) <= SLIP
-  return isCaught
+/** Only notes whether a touch that begins is caught: a list below whose finger is taken away can't be scrolled. */
+export const catchTap = ({ x, y }: Place) => {
+  const isCaught = shield && Math.abs(shield.x - x) <= SLIP && Math.abs(shield.y - y) <= SLIP
+  caughtAt = isCaught ? Date.now() : 0
 }
 
-/** For the platform's own controls, which hear of a caught tap all the same. Screen readers press without one. */
-export const isTapCaught = () => isCaught && !!shield
+/** Makes of what a press does what all but a caught one does. */
+export const unlessCaught = <Value>(press?: ((value: Value) => void) | null) =>
+  press
+    ? (value: Value) => {
+        if (Date.now() - caughtAt > TAP_MS) press(value)
+      }
+    : undefined

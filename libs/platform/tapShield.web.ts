@@ -28,3 +28,6 @@ export const raiseShield = ({ x, y }: Place) => {
   document.body.append(shield)
   return lower
 }
+
+/** The shield itself catches them. */
+export const unlessCaught = <Press>(press: Press) => press

@@ -1,5 +1,6 @@
 import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
-import { Pressable, type PressableProps } from 'react-native'
+import type { PressableProps } from 'react-native'
+import { Pressable } from '@veltra/platform/Pressable'
 import { markNavigationTransitionStart } from './navigationMarks'
 
 type ProfiledButtonProps = BottomTabBarButtonProps & { screen: string }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Modal, Pressable, StyleSheet, View } from 'react-native'
+import { Modal, StyleSheet, View } from 'react-native'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Layout } from '@veltra/design/layout'
@@ -11,6 +11,7 @@ import {
   ZIM_BOTTOM_SHEET_BACKGROUND_COLOR_LIGHT,
 } from '@veltra/design/tokens/colors'
 import { DateWheel, type DateRange } from '@veltra/platform/datePicker'
+import { Pressable } from '@veltra/platform/Pressable'
 import { usePressBeside } from '@veltra/platform/pressBeside'
 import { OverlayTapDrop } from '@veltra/platform/secondTap'
 

@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import {
-  Pressable,
   StyleSheet,
   View,
   type KeyboardTypeOptions,
@@ -16,6 +15,7 @@ import { SteadyInput } from '@veltra/design/input/SteadyInput'
 import { layout, Typography, useThemeContext, type SvgIconName } from '@veltra/design/palette'
 import { device } from '@veltra/platform/device'
 import { isAndroid } from '@veltra/platform/os'
+import { Pressable } from '@veltra/platform/Pressable'
 import { useReadOut } from '@veltra/platform/readOut'
 import { addTestID, Label } from '../legacy'
 import { InputAccessory } from './InputAccessory'

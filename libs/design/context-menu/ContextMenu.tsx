@@ -1,12 +1,6 @@
 import { useRef } from 'react'
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type LayoutRectangle,
-} from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'react-native'
+import { Pressable } from '@veltra/platform/Pressable'
 import { OverlayTapDrop } from '@veltra/platform/secondTap'
 import { useWindowInsets } from '@veltra/platform/windowInsets'
 import { CheckSmall } from '../icons/CheckSmall'

@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { Pressable } from 'react-native'
+import { Pressable } from '@veltra/platform/Pressable'
 import { Text } from '../text'
 import { FloatingLabel } from './FloatingLabel'
 import type { FloatingLabelHandle } from './labelPlaces'

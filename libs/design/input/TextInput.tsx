@@ -1,5 +1,6 @@
 import { useState, type ReactNode, type Ref } from 'react'
-import { Pressable, StyleSheet, View, type TextInputProps as HostInputProps } from 'react-native'
+import { StyleSheet, View, type TextInputProps as HostInputProps } from 'react-native'
+import { Pressable } from '@veltra/platform/Pressable'
 import type { GroupPosition } from '../groupPosition'
 import { useSpacingStyle } from '../hooks'
 import { ICON_SIZE } from '../icons/core/constants'

@@ -1,5 +1,5 @@
 import { Switch, type StyleProp, type ViewStyle } from 'react-native'
-import { isTapCaught } from '@veltra/platform/tapShield'
+import { unlessCaught } from '@veltra/platform/tapShield'
 
 export type SwitchControlProps = {
   value: boolean
@@ -17,8 +17,6 @@ export const SwitchControl = (props: SwitchControlProps) => (
   <Switch
     ios_backgroundColor={props.trackColor.false}
     {...props}
-    onValueChange={value => {
-      if (!isTapCaught()) props.onValueChange?.(value)
-    }}
+    onValueChange={unlessCaught(props.onValueChange)}
   />
 )

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import { Text, type TextProps, type TextStyle } from 'react-native'
 import { isAndroid } from '@veltra/platform/os'
+import { unlessCaught } from '@veltra/platform/tapShield'
 import { useSpacingStyle } from '../hooks'
 import { ALIGN_SELF_MAP, type AlignSelf } from '../layout/alignment'
 import { memoizeStyle } from '../memoizeStyle'
@@ -54,6 +55,7 @@ export const FoundationText = ({
     <Text
       accessibilityRole="text"
       {...restProps}
+      onPress={unlessCaught(restProps.onPress)}
       style={[
         getTextStyle({
           color,

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native'
 import { triggerHaptic, type IosHaptic } from '@veltra/platform/haptics'
+import { Pressable } from '@veltra/platform/Pressable'
 import { getPressStyle, type VeltraTouchableProps } from './pressStyle'
 
 const IMPACTS: readonly IosHaptic[] = ['impactLight', 'impactMedium', 'impactHeavy']

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react'
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { pickBy } from 'es-toolkit/object'
+import { Pressable } from '@veltra/platform/Pressable'
 import { addDocumentStyle } from '../documentStyle'
 import '../keyPresses.web'
 import { getAccessibilityProps } from '../styleUtils'

@@ -1,6 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react'
 import {
-  Pressable,
   ScrollView,
   StyleSheet,
   View,
@@ -9,6 +8,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native'
 import { Layout } from '@veltra/design/layout'
+import { Pressable } from '@veltra/platform/Pressable'
 import { CarouselDot } from './CarouselDot'
 
 interface CarouselProps<Item> {

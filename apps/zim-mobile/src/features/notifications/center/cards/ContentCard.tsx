@@ -1,6 +1,5 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { Pressable } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { useToday } from '@veltra/app-shared/formatting/today'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -8,6 +7,7 @@ import { Notification, type NotificationProps } from '@veltra/design/notificatio
 import { dismissContentCard } from '@veltra/notifications/contentCards/actions'
 import { openNoticeLink } from '@veltra/notifications/push/openNoticeLink'
 import { customerMessaging, type ContentCard as Card } from '@veltra/platform/customerMessaging'
+import { Pressable } from '@veltra/platform/Pressable'
 import { getCardLook, getFormattedCreatedAt } from './cardLook'
 
 /** One of the exchange's messages to the user. */
