@@ -3,14 +3,18 @@ import { raiseShield, type Place } from './tapShield'
 import { whenDrawn } from './whenDrawn'
 
 /** Until what has just come into view could be seen. */
-const SEEN_AFTER_MS = 500
+const SEEN_AFTER_MS = 300
+/** Who presses a second time does so within this time of the first. */
+const SECOND_WITHIN_MS = 1000
 
 let lastPress: Place | undefined
+let pressedAt = 0
 let hasLedBack = false
 let lower: (() => void) | undefined
 
 export const notePress = (place: Place) => {
   lastPress = place
+  pressedAt = Date.now()
   hasLedBack = false
 }
 
@@ -25,7 +29,7 @@ export const noteWayBack = () => {
  */
 export const dropSecondTap = (hasWayBack = false) => {
   lower?.()
-  if (!lastPress || (hasLedBack && hasWayBack)) return
+  if (!lastPress || Date.now() - pressedAt > SECOND_WITHIN_MS || (hasLedBack && hasWayBack)) return
   lower = raiseShield(lastPress)
   const lowerThis = lower
   void whenDrawn().then(() => setTimeout(lowerThis, SEEN_AFTER_MS))
