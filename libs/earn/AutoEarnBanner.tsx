@@ -13,15 +13,13 @@ import { Illustration } from '@veltra/common-components/illustration'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { Card } from '@veltra/design/card'
 import { getFoundationalComponent } from '@veltra/design/Foundation'
-import { IconButton } from '@veltra/design/icon-button'
-import { CloseSmall } from '@veltra/design/icons/CloseSmall'
+import { DismissButton } from '@veltra/design/icon-button'
 import { Layout } from '@veltra/design/layout'
 import type { SpacingProps } from '@veltra/design/styleUtils'
 import { Text } from '@veltra/design/text'
 import { syncStorageService } from '@veltra/framework/storage'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { dropSecondTap } from '@veltra/platform/secondTap'
 import { AutoEarnPromotionState, getPromotedApr, useAutoEarnPromotionState } from './autoEarn'
 import { useAutoEarnMetadata } from './autoEarnQueries'
 
@@ -75,7 +73,6 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
     navigate(Routes.AutoEarnOnboarding, { flow })
   }
   const dismiss = () => {
-    dropSecondTap()
     const now = Date.now()
     syncStorageService.set(DISMISSED_AT, now)
     setDismissedAt(now)
@@ -101,14 +98,7 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
       </Card>
       {isDismissible && (
         <View style={styles.close}>
-          <IconButton
-            icon={CloseSmall}
-            size="sm"
-            tone="neutral"
-            emphasis="none"
-            accessibilityLabel={t('Shared.close')}
-            onPress={dismiss}
-          />
+          <DismissButton onPress={dismiss} />
         </View>
       )}
     </Layout>

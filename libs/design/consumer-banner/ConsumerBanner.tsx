@@ -1,11 +1,8 @@
 import type { ReactElement } from 'react'
-import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
-import { dropSecondTap } from '@veltra/platform/secondTap'
 import { Button, type ButtonProps } from '../button'
 import { ShadowView, useContainerShadow } from '../container'
-import { IconButton } from '../icon-button'
-import { CloseSmall } from '../icons/CloseSmall'
+import { DismissButton } from '../icon-button'
 import { Text } from '../text'
 import { color } from '../tokens/colors'
 import { borderRadius, spacing } from '../tokens/metrics'
@@ -35,7 +32,6 @@ export const ConsumerBanner = ({
   dismissButtonTestId,
   testID,
 }: ConsumerBannerProps) => {
-  const { t } = useTranslation()
   return (
     <ShadowView
       shadow={useContainerShadow({ elevation: '2' })}
@@ -64,18 +60,7 @@ export const ConsumerBanner = ({
         <View style={styles.end}>{endContainer}</View>
         {onDismiss && (
           <View style={styles.dismiss}>
-            <IconButton
-              icon={CloseSmall}
-              emphasis="medium"
-              tone="neutral"
-              size="xs"
-              onPress={() => {
-                dropSecondTap()
-                onDismiss()
-              }}
-              accessibilityLabel={t('Shared.close')}
-              testID={dismissButtonTestId}
-            />
+            <DismissButton emphasis="medium" size="xs" onPress={onDismiss} testID={dismissButtonTestId} />
           </View>
         )}
       </View>

@@ -1,7 +1,4 @@
-import { useTranslation } from 'react-i18next'
-import { dropSecondTap } from '@veltra/platform/secondTap'
-import { IconButton } from '../icon-button'
-import { CloseSmall } from '../icons/CloseSmall'
+import { DismissButton } from '../icon-button'
 import type { SpacingProps } from '../styleUtils'
 import { pressAlone } from './pressAlone'
 import type { NotificationTone } from './styles'
@@ -17,21 +14,10 @@ export const NotificationCloseButton = ({
   isNotificationPressable,
   onDismiss,
   spacingStart = 5,
-}: Props) => {
-  const { t } = useTranslation()
-  const dismiss = () => {
-    dropSecondTap()
-    onDismiss()
-  }
-  return (
-    <IconButton
-      icon={CloseSmall}
-      emphasis="none"
-      size="sm"
-      tone={tone}
-      spacingStart={spacingStart}
-      accessibilityLabel={t('Shared.close')}
-      onPress={isNotificationPressable ? pressAlone(dismiss) : dismiss}
-    />
-  )
-}
+}: Props) => (
+  <DismissButton
+    tone={tone}
+    spacingStart={spacingStart}
+    onPress={isNotificationPressable ? pressAlone(onDismiss) : onDismiss}
+  />
+)
