@@ -69,6 +69,31 @@ it.each([
   expect((await asyncStorageService.getItem(CACHE_KEY)) !== null).toBe(isKept)
 })
 
+it('corrects a text where the app has it, whichever file brings the correction', async () => {
+  const [own, shared] = ['translation', 'shared'].map(namespace =>
+    PhrasePlugin.withConfig({ ...CONFIG, namespace }),
+  )
+  const i18n = i18next.createInstance()
+  await i18n
+    .use(own!)
+    .use(shared!)
+    .init({
+      lng: 'en',
+      fallbackLng: 'en',
+      fallbackNS: 'shared',
+      resources: {
+        en: { translation: { sign: { up: 'Sign up' } }, shared: { buy: 'Buy' } },
+        de: { translation: { sign: { up: 'Registrieren' } }, shared: { buy: 'Kaufen' } },
+      },
+    })
+  const texts = () => [i18n.t('sign.up'), i18n.t('buy')]
+  shared!.applyTranslations({ sign: { up: 'Join' } })
+  own!.applyTranslations({ buy: 'Get' })
+  expect(texts()).toEqual(['Join', 'Get'])
+  await i18n.changeLanguage('de')
+  expect(texts()).toEqual(['Registrieren', 'Kaufen'])
+})
+
 it('gives texts to the language they were asked for when the user changes it meanwhile', async () => {
   const { plugin, i18n, texts } = await start('de')
   let respond: (response: Response) => void = () => {}

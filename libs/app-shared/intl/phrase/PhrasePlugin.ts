@@ -1,9 +1,9 @@
+import { flattenObject } from 'es-toolkit/object'
 import type { i18n, ThirdPartyModule } from 'i18next'
 import type { TranslationTable } from '@veltra/framework/moduleManager'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { recordError } from '../../recordError'
 import { splitLocale } from '../locale'
-import { mergeTexts } from '../mergeTexts'
 import { PhraseClient } from './PhraseClient'
 import { phraseTranslationFilesMap, transformNamespace } from './textFiles'
 
@@ -21,20 +21,17 @@ interface PhraseConfig {
   reloadInterval?: number
 }
 
-const holdsTexts = (table: TranslationTable | string | undefined, texts: TranslationTable): boolean =>
-  Object.entries(texts).every(([key, text]) => {
-    const current = typeof table === 'object' ? table[key] : undefined
-    return typeof text === 'string' ? current === text : holdsTexts(current, text)
-  })
+/** In the order in which the app looks for a text. */
+const NAMESPACES = ['translation', 'shared']
 
-/** Lays the corrected texts of one namespace over those that the app was built with. */
+/** Lays the service's file of corrected texts over those that the app was built with. */
 export class PhrasePlugin implements ThirdPartyModule {
   readonly type = '3rdParty'
   private readonly namespace: string
   private readonly badConfig: boolean
   private environment: string
-  /** The texts as the app was built with them, by the language of their table. */
-  private readonly originalTranslations = new Map<string, TranslationTable>()
+  /** What the app was built with in place of the corrected texts, by the language of their table. */
+  private readonly originalTranslations = new Map<string, Record<string, string | undefined>>()
   private i18n: i18n | undefined
   private phraseClient: PhraseClient | undefined
   private interval: ReturnType<typeof setInterval> | undefined
@@ -112,7 +109,6 @@ export class PhrasePlugin implements ThirdPartyModule {
     const { language } = i18n
     const fileLocale = phraseTranslationFilesMap[splitLocale(language)[0]]
     if (!fileLocale) return
-    this.keepOriginal(i18n, language)
 
     const log = (message: string) => i18n.services.logger.log(`[PhrasePlugin] ${message}`)
     log(`getting ${fileLocale} from cache for namespace ${this.namespace}`)
@@ -134,17 +130,29 @@ export class PhrasePlugin implements ThirdPartyModule {
     }
   }
 
-  private layOver(table: TranslationTable, language: string) {
-    const locale = this.getResourceLocale(language)
-    // A change of texts draws all screens anew, and most files bring none.
-    if (holdsTexts(this.i18n?.getResourceBundle(locale, this.namespace), table)) return
-    this.i18n?.addResourceBundle(locale, this.namespace, table, true, true)
+  /** Another place would hide the correction behind the app's own text, or the texts of other languages behind it. */
+  private findNamespace(i18n: i18n, locale: string, key: string) {
+    const isThere = (namespace: string) =>
+      [locale, 'en'].some(language => i18n.getResource(language, namespace, key) !== undefined)
+    return NAMESPACES.find(isThere) ?? this.namespace
   }
 
-  private keepOriginal(i18n: i18n, language: string) {
+  private layOver(table: object, language: string) {
+    const { i18n } = this
+    if (!i18n) return
     const locale = this.getResourceLocale(language)
-    const table: TranslationTable | undefined = i18n.getResourceBundle(locale, this.namespace)
-    if (table && !this.originalTranslations.has(locale))
-      this.originalTranslations.set(locale, mergeTexts(table))
+    const originals = this.originalTranslations.get(locale) ?? {}
+    this.originalTranslations.set(locale, originals)
+    const changes: Record<string, Record<string, string>> = {}
+    for (const [key, text] of Object.entries<string | undefined>(flattenObject(table))) {
+      const namespace = this.findNamespace(i18n, locale, key)
+      const current: string | undefined = i18n.getResource(locale, namespace, key)
+      // A change of texts draws all screens anew, and most files bring none.
+      if (text === undefined || text === current) continue
+      if (!(key in originals)) originals[key] = current
+      changes[namespace] ??= {}
+      changes[namespace][key] = text
+    }
+    for (const [namespace, texts] of Object.entries(changes)) i18n.addResources(locale, namespace, texts)
   }
 }
