@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
+import type { TfaId, TfaMethod } from '@veltra/api/enumerations'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -22,6 +23,8 @@ interface Submission extends OutcomeHandlers {
   mode?: FundingMode
   /** The exchange's code. */
   asset: string
+  /** The second factor that is asked for, and whose it is, where it isn't that of all funding. */
+  protection?: readonly [TfaMethod, TfaId]
   /** The type of the action that asks for the money, by which its progress is known. */
   type: string
   /** Of the last request; absent while one is under way. */
@@ -37,6 +40,7 @@ interface Submission extends OutcomeHandlers {
 export const useSubmitFunding = ({
   mode = FundingMode.Deposit,
   asset,
+  protection,
   type,
   outcome,
   send,
@@ -45,7 +49,8 @@ export const useSubmitFunding = ({
   ...handlers
 }: Submission) => {
   const knownMethod = useSelector(fundingTfaMethodSelector)
-  const method = useSelector(IS_PROTECTED[mode]) ? knownMethod : undefined
+  const isNeeded = useSelector(IS_PROTECTED[mode])
+  const [method = isNeeded ? knownMethod : undefined, tfaId] = protection ?? []
   const isRunning = useParameterizedSelector(loadingActionSelector, type)
   const [isSent, setSent] = useState(false)
   // What has to be read anew afterwards keeps the request running.
@@ -55,6 +60,7 @@ export const useSubmitFunding = ({
     mode,
     asset,
     method,
+    tfaId,
     isSending,
     send: otp => {
       setSent(true)
@@ -86,12 +92,10 @@ export const useSubmitFunding = ({
     isOver,
     /** The request is on its way, and nobody leaves before its answer. */
     isSending,
-    /** Nothing can be confirmed yet, or any more. */
-    isBusy: (isRunning && isSent) || isPreparing,
+    /** Nothing can be confirmed yet, or any more: one request of a kind runs at a time. */
+    isBusy: isRunning || isPreparing,
     /** It asks for the second factor first. */
     isProtected: !!method,
-    confirm: () => {
-      if (!isRunning) confirm()
-    },
+    confirm,
   }
 }

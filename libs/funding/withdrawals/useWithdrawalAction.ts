@@ -1,3 +1,5 @@
+// Part of the package's interface; the app's own screens don't call it.
+
 import { useEffect, useRef } from 'react'
 import { useStore } from 'react-redux'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'

@@ -14,13 +14,21 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { getDisplayAccount } from '@veltra/funding/details/displayNames'
 import { explainRefusal } from '@veltra/funding/explainRefusal'
 import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
+import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
+import { FundingMode } from '@veltra/funding/fundingMode'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
-import { setWithdrawalError, type WithdrawalOrder } from '@veltra/funding/withdrawals/actions'
+import {
+  createWithdrawal,
+  setWithdrawalError,
+  type WithdrawalOrder,
+} from '@veltra/funding/withdrawals/actions'
 import { useIsWithdrawalsOrchestrationEnabled } from '@veltra/funding/withdrawals/orchestration'
 import {
   lastWithdrawalIdSelector,
+  withdrawalOutcomeSelector,
   withdrawalProcessingTimeForMethodSelector,
 } from '@veltra/funding/withdrawals/selectors'
+import { withdrawTfaMethodSelector } from '@veltra/funding/withdrawals/withdrawTfaMethodSelector'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
@@ -31,7 +39,6 @@ import { showDialog } from '@veltra/platform/dialogs'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
 import { useIsDestinationReplaced } from './useIsDestinationReplaced'
-import { useSubmitWithdrawal } from './useSubmitWithdrawal'
 
 const REASONS: Readonly<Record<string, string>> = {
   [API_FUNDING_FUNDING_METHOD_IS_STALE.value]: 'Funding.withdrawalFeeStale',
@@ -71,6 +78,7 @@ export const useWithdrawalReview = () => {
   const { assetId, address, metadata } = params
   // A number may come as "1e-7", which nobody can read.
   const amount = String(new NumberValue(params.amount))
+  const dispatch = useDispatch()
   const { resetTo } = useNavigation()
   const method = useWithdrawalMethod(assetId, address)
   const { isFiat, figures, feeToken, isLoading } = useWithdrawalFigures({ assetId, amount, method })
@@ -101,10 +109,17 @@ export const useWithdrawalReview = () => {
   }
   const netAmount = figures && String(figures.netAmount)
   const fee = figures && String(figures.feeAmount)
-  const { isOver, isSending, isPreparing, confirm } = useSubmitWithdrawal({
-    order,
-    address,
-    fee: fee ?? '',
+  const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
+    mode: FundingMode.Withdraw,
+    asset: assetId,
+    protection: useSelector(withdrawTfaMethodSelector),
+    type: createWithdrawal.type,
+    outcome: useSelector(withdrawalOutcomeSelector),
+    send: otp => {
+      trackEvent('Withdrawal Confirmed', { amount: Number(amount), assetId, method: address.method, fee })
+      dispatch(createWithdrawal({ ...order, ...(otp && { otp }) }))
+    },
+    reset: () => dispatch(setWithdrawalError()),
     onAccepted: () => {
       trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
       const arriving = netAmount ? formatter.format(netAmount) : ''
@@ -135,7 +150,7 @@ export const useWithdrawalReview = () => {
     ...(!isFiat && { tag: readText('tag'), memo: readText('memo') }),
     network: method?.withdrawal_network_info?.network,
     processingTime,
-    isConfirmLoading: isSending || isPreparing,
+    isConfirmLoading: isBusy,
     // Nobody confirms what they haven't seen.
     isConfirmDisabled: !figures || isReplaced,
     onConfirm: confirm,
