@@ -43,7 +43,7 @@ export default defineConfig({
         test: {
           name: 'journeys',
           environment: 'node',
-          include: ['e2e/*.journey.ts'],
+          include: ['e2e/**/*.journey.ts'],
           testTimeout: 120_000,
           // Each file has a browser of its own already. With more pages at once, all of them wait for the processor.
           maxConcurrency: 2,

@@ -8,34 +8,6 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 /** The backdrop of a sheet is above it. */
 const closeSheet = (page: Page) => page.mouse.click(195, 20)
 
-/** Holds a finger on a market. */
-async function hold(page: Page, market: string) {
-  // Until the screen takes presses.
-  await row(page, market).click({ trial: true })
-  const box = await row(page, market).boundingBox()
-  if (!box) throw new Error(`${market} is not on the screen`)
-  await page.mouse.move(box.x + 10, box.y + 10)
-  await page.mouse.down()
-  await page.getByText(`Go to ${market.replace(' ', '/')}`).waitFor()
-  await page.mouse.up()
-}
-
-journey('a market is found by its name, starred, and then among the favourites', async ({ page }) => {
-  await page.goto('/')
-  await row(page, 'BTC USD').waitFor()
-  await page.getByRole('search').click()
-  await page.getByPlaceholder('Code or name').fill('solana')
-  await press(page, 'Add to favorites SOL USD')
-  await press(page, 'Market Search Result SOL USD')
-  await page.getByText('Order book').waitFor()
-
-  await page.goBack()
-  await row(page, 'SOL USD').waitFor()
-  await hold(page, 'SOL USD')
-  await press(page, 'Remove from favorites')
-  await row(page, 'SOL USD').waitFor({ state: 'detached' })
-})
-
 journey('filters leave what they say, count themselves, and can be taken back', async ({ page }) => {
   const readMarkets = () =>
     page

@@ -65,3 +65,31 @@ export async function fillInBankAccount(page: Page, name = 'Home', iban = 'DE89 
   await page.getByLabel('IBAN').last().fill(iban)
   await page.getByLabel('BIC').last().fill('COBADEFF')
 }
+
+/** Goes from the user's balances to the bank details for a deposit of the currency. */
+export async function openBankDetails(page: Page, currency: string) {
+  await openAsset(page, currency)
+  await page.getByRole('button', { name: 'Deposit' }).last().click()
+  await page.getByLabel(`${currency} amount`).fill('100')
+  await press(page, 'Next')
+  await page.getByText('Bank transfer', { exact: true }).last().click()
+  await press(page, 'I understand')
+  await page.getByText('My own account').click()
+}
+
+export const findOrders = ({ requests }: Scene['exchange']) =>
+  requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
+
+/** Fills the ticket with an order that waits in the book, and goes on to its review. */
+export async function reviewOrder(
+  page: Page,
+  [asset, quote]: [string, string],
+  [amount, price]: [string, string],
+) {
+  await page.goto(`/goToPair/${asset}/${quote}`)
+  await press(page, 'Buy')
+  await page.getByLabel(`Price in ${quote}`).fill(price)
+  await page.getByLabel(`${asset} amount`).fill(amount)
+  await press(page, `Buy ${asset}`)
+  await page.getByText('Limit buy').waitFor()
+}

@@ -1,41 +1,9 @@
-import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { enterCode, press, protectLike } from './account'
-import { journey, type Scene } from './journey'
-import { confirm } from './money'
+import { journey } from './journey'
+import { confirm, findOrders, reviewOrder } from './money'
 
 const ORDER = { method: 'POST', path: '/orders' }
-
-const findOrders = ({ requests }: Scene['exchange']) =>
-  requests.filter(({ method, path }) => method === ORDER.method && path === ORDER.path)
-
-/** Fills the ticket with an order that waits in the book, and goes on to its review. */
-async function reviewOrder(page: Page, [asset, quote]: [string, string], [amount, price]: [string, string]) {
-  await page.goto(`/goToPair/${asset}/${quote}`)
-  await press(page, 'Buy')
-  await page.getByLabel(`Price in ${quote}`).fill(price)
-  await page.getByLabel(`${asset} amount`).fill(amount)
-  await press(page, `Buy ${asset}`)
-  await page.getByText('Limit buy').waitFor()
-}
-
-journey(
-  'an order is reviewed, sent once and told as placed',
-  { user: 'maya' },
-  async ({ page, exchange }) => {
-    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
-    const swipe = page.getByRole('button', { name: 'Swipe to confirm' })
-    await swipe.evaluate((button: HTMLElement) => {
-      button.click()
-      button.click()
-    })
-    await page.getByText('Order placed').waitFor()
-    await press(page, 'Done')
-    expect(findOrders(exchange).map(({ body }) => body)).toEqual([
-      expect.objectContaining({ pair: 'XBTUSD', direction: 'buy', volume: '0.01', price: '50000' }),
-    ])
-  },
-)
 
 journey(
   'an order waits for a second factor that was switched on at the exchange’s site meanwhile',

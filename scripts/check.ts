@@ -34,7 +34,7 @@ const TREE_TESTS = [
 async function checkRelatedTests(): Promise<Result> {
   try {
     const tests = (await findRelatedTests(files)).filter(test => !TREE_TESTS.includes(test))
-    if (tests.length === 0) return { passed: 0, failed: 0 }
+    if (tests.length === 0) return { passed: 0, failed: [] }
     return await checkTests('tests', `run --project app --project sandbox ${toArguments(tests)}`)
   } catch (error) {
     return check('tests', Promise.resolve({ ok: false, output: String(error), seconds: 0 }))

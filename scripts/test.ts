@@ -4,6 +4,7 @@ import { check, checkJourneys, checkPhones, checkTests, conclude, PROMISES } fro
 import { checkStart } from './checkStart'
 import { run } from './run'
 
+const size = process.argv.includes('--all') ? 'all' : 'main'
 const prepared = Promise.all([installChromium(), run('tsx scripts/phones.ts --translate')])
 const results = await Promise.all([
   check('types', 'tsc -p .'),
@@ -17,6 +18,6 @@ const results = await Promise.all([
 ])
 await prepared
 // One after the other, and after all that fills the processors: users don't wait forever, and neither does the app.
-results.push(await checkPhones())
-results.push(await checkJourneys())
+results.push(await checkPhones(size))
+results.push(await checkJourneys(size))
 conclude(results)

@@ -1,7 +1,7 @@
 import { expect } from '@jest/globals'
 import { AccessibilityInfo } from 'react-native'
-import { signIn } from './account'
-import { onPhone } from './phone'
+import { signIn } from '../account'
+import { onPhone } from '../phone'
 
 onPhone('an order is reviewed, sent once, changed and canceled', async ({ phone, exchange }) => {
   const { activate, press, see, type } = phone

@@ -1,4 +1,4 @@
-import { onPhone } from './phone'
+import { onPhone } from '../phone'
 
 onPhone('a stranger opens an account, activates it and is signed in', async ({ phone, exchange }) => {
   const { press, see, type } = phone

@@ -1,6 +1,6 @@
 import { expect } from '@jest/globals'
-import { signIn } from './account'
-import { onPhone } from './phone'
+import { signIn } from '../account'
+import { onPhone } from '../phone'
 
 onPhone('a coin comes to a new address on the chosen network', async ({ phone, exchange }) => {
   const { press, see } = phone

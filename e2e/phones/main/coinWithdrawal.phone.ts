@@ -1,6 +1,6 @@
 import { expect } from '@jest/globals'
-import { signIn } from './account'
-import { onPhone } from './phone'
+import { signIn } from '../account'
+import { onPhone } from '../phone'
 
 const ADDRESS = 'bc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq'
 
