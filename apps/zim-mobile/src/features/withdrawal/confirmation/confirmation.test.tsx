@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawal,
   setWithdrawalAddresses,
@@ -52,4 +53,22 @@ it.each([
       fee_included: isFeeIncluded,
     },
   })
+})
+
+it('can be confirmed once an earlier withdrawal has its answer', async () => {
+  const { store, dispatched } = renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
+    },
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT' }] }),
+    addLoadingAction(createWithdrawal.type),
+  )
+  const confirm = async () => {
+    fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
+    return dispatched.filter(({ type }) => type === createWithdrawal.type).length
+  }
+  expect(await confirm()).toBe(0)
+  act(() => void store.dispatch(removeLoadingAction(createWithdrawal.type)))
+  expect(await confirm()).toBe(1)
 })
