@@ -102,6 +102,19 @@ it('shows nothing of one user to the next, neither by the feed nor by a late ans
   expect(service.getPortfolioSummaryCache()?.portfolioValue).toBe(3)
 })
 
+it('tells of each summary in which currency it was reckoned, also when that has changed since', () => {
+  const { service, say } = setUp()
+  const seen: unknown[] = []
+  const look = () => service.portfolioSummarySocket.subscribe(({ currency }) => seen.push(currency))
+  service.setCurrency('USD')
+  look()
+  say(20_000)
+  service.setCurrency('XBT')
+  look().unsubscribe()
+  say(0.2)
+  expect(seen).toEqual(['USD', 'USD', 'XBT'])
+})
+
 it('asks for the detail only while it knows whose', () => {
   const { service, sent, socketSubject } = setUp()
   const leave = service.subscribePortfolioDetail()

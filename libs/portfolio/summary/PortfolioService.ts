@@ -131,6 +131,7 @@ export class PortfolioService {
   private letGoOfUser() {
     for (const channel of this.openChannels) this.close(channel)
     this.webSocketToken = undefined
+    this.currency = undefined
     this.user$.next(undefined)
     this.summary$.next(undefined)
     this.detail$.next(undefined)

@@ -2,7 +2,7 @@ import type { PortfolioSummary } from '@veltra/api/operations/tradingRecords'
 
 /** Without the futures wallet. */
 export interface PortfolioValues {
-  /** In which the exchange has reckoned. */
+  /** In which the exchange has reckoned: the user's own as long as it tells no other. */
   currency?: string
   portfolioValue: number
   spotCashValue: number

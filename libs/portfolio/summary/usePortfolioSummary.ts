@@ -37,7 +37,7 @@ export const usePortfolioSummary = ({ throttleMs = DEFAULT_THROTTLE_MS, isEnable
   const quote = useSelector(quoteSelector)
   const latest = live ?? cached
   // After a change of the currency the last figures are still those in the old one.
-  const isOfOtherCurrency = !!latest && latest.currency !== quote
+  const isOfOtherCurrency = !!latest?.currency && latest.currency !== quote
   return {
     portfolioSummary: latest && !isOfOtherCurrency ? latest : null,
     // The cache is read a moment after it is there, in which the portfolio must not look empty.

@@ -6,6 +6,7 @@ import {
   from,
   ignoreElements,
   map,
+  merge,
   skipWhile,
   switchMap,
   tap,
@@ -31,8 +32,7 @@ type Service = Awaited<ReturnType<typeof loadService>>['portfolioService']
 const isPortfolioAvailable = (state: RootState) =>
   isAuthenticatedSelector(state) &&
   appConnectionStatusSelector(state) === 'CONNECTED' &&
-  portfolioOnWebSocketEnabledSelector(state) &&
-  !!accountCurrencySelector(state)
+  portfolioOnWebSocketEnabledSelector(state)
 
 interface FirstRead {
   isDone: (state: RootState) => boolean
@@ -79,18 +79,26 @@ export const webSocketPortfolioSubscriptionManager$: Effect = (_action$, state$)
     distinctUntilChanged(),
     skipWhile(isOn => !isOn),
   )
-  const token$ = state$.pipe(map(validWebSocketAuthTokenSelector), distinctUntilChanged())
-  const currency$ = state$.pipe(map(accountCurrencySelector), distinctUntilChanged())
-  return combineLatest([isOn$, token$, currency$]).pipe(
-    switchMap(async ([isOn, token, currency]) =>
-      currency ? { isOn, token, currency, ...(await loadService()) } : undefined,
-    ),
-    filter(news => news !== undefined),
-    tap(({ isOn, token, currency, portfolioService, isPortfolioOnWebSocket$ }) => {
-      portfolioService.setCurrency(currency)
-      if (token) portfolioService.setToken(token)
-      isPortfolioOnWebSocket$.next(isOn)
-    }),
-    ignoreElements(),
+  const token$ = state$.pipe(
+    map(validWebSocketAuthTokenSelector),
+    distinctUntilChanged(),
+    filter(token => token !== undefined),
   )
+  const currency$ = state$.pipe(
+    map(accountCurrencySelector),
+    distinctUntilChanged(),
+    filter(currency => currency !== undefined),
+  )
+  return merge(
+    combineLatest([isOn$, token$]).pipe(
+      switchMap(async ([isOn, token]) => ({ isOn, token, ...(await loadService()) })),
+      tap(({ isOn, token, portfolioService, isPortfolioOnWebSocket$ }) => {
+        portfolioService.setToken(token)
+        isPortfolioOnWebSocket$.next(isOn)
+      }),
+    ),
+    combineLatest([isOn$, currency$]).pipe(
+      switchMap(async ([, currency]) => (await loadService()).portfolioService.setCurrency(currency)),
+    ),
+  ).pipe(ignoreElements())
 }
