@@ -17,6 +17,7 @@ import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useSentUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import {
   transformEarnPendingAllocationToLedgerEntries,
   type LedgerEntry,
@@ -27,16 +28,12 @@ import { PendingTransactionRow } from '../history/components/PendingTransactionR
 import { useOpenLedgerEntry } from '../history/hooks/useOpenLedgerEntry'
 import type { PortfolioSection } from '../sections'
 
-const NONE: readonly LedgerEntry[] = []
-
-/** What is about to earn, or no longer; of one asset, or of all. Transfers may come on top, also for who can't stake. */
-export const usePendingTransactions = (
-  assetId?: string,
-  transfers = NONE,
-): PortfolioSection<LedgerEntry> | undefined => {
+/** What is about to earn, or no longer, below what is on its way to futures; of one asset, or of all. */
+export const usePendingTransactions = (assetId?: string): PortfolioSection<LedgerEntry> | undefined => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
+  const transfers = useSentUnderWay(assetId)
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
   const areKnown = useSelector(earnAllocationsHaveLoadedSelector)

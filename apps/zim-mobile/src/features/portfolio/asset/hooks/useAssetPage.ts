@@ -6,7 +6,6 @@ import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
 import { isEarnAllocationsLoadingSelector } from '@veltra/earn/strategies'
 import { clearPortfolioAssetData } from '@veltra/portfolio/history/actions'
 import { useFollowWalletTransfers } from '@veltra/portfolio/hooks/useFollowWalletTransfers'
-import { useSentUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { usePendingTransactions } from '../../hooks/usePendingTransactions'
 import { useGetActivitySection } from '../../history/hooks/useGetActivitySection'
@@ -19,9 +18,8 @@ export const useAssetPage = (assetId: string) => {
   const dispatch = useDispatch()
   const orders = useOpenOrdersSection(assetId)
   const positions = useOpenPositionsSection(assetId)
-  const transfers = useSentUnderWay(assetId)
   useFollowWalletTransfers()
-  const pending = usePendingTransactions(assetId, transfers)
+  const pending = usePendingTransactions(assetId)
   const isLedgerLoading = useSelector(isLedgerLoadingSelector)
   const activity = useGetActivitySection(assetId)
   const autoEarn = useAutoEarnAssets({

@@ -14,7 +14,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { FTUE_CARD_HEIGHT } from '@veltra/orders/firstSteps/useFTUECardListStyle'
-import { useSentUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
@@ -40,7 +39,7 @@ const Content = ({ figures, loads }: ContentProps) => {
   const { balance, isLoading } = useShownTotal(totalBalance)
   const openHistory = useConstCallback(() => navigate(Routes.PortfolioHistory))
   const hasNextStep = !!useSelectorWhenFocused(ftueStepSelector)
-  const pendingTransactions = usePendingTransactions(undefined, useSentUnderWay())
+  const pendingTransactions = usePendingTransactions()
   const allocation = useGetAllocationSection({
     isLoading: totalBalance.isLoading,
     conversionFunctions: figures.conversionFunctions,
