@@ -32,6 +32,7 @@ export const createOrderEpic = <Source extends ActionSource, Result extends { ou
         // The changed order is none of those that may have taken its place.
         sentOrders.tell(order.replaces ?? '')
         sentOrders.note(nameOf(action), userHashSelector(state) ?? '', order)
+        return options.onBeforeAsyncAction?.(action, state)
       },
       onRefused: (error, action, state) => {
         sentOrders.drop(nameOf(action))

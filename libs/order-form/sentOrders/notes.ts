@@ -1,6 +1,6 @@
 import { defer, map, merge, Observable, of, Subject } from 'rxjs'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
-import type { SearchEnd } from '@veltra/api/findLost'
+import { PATIENCE_IN_MS, type SearchEnd } from '@veltra/api/findLost'
 import { hasFields, isListOf, isNumber, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
 import { createStoredJson } from '@veltra/framework/storedJson'
@@ -68,6 +68,9 @@ const write = (notes: Notes) => {
 }
 
 export const isFound = ({ end }: SentOrder) => end?.name === 'found'
+/** Whether the exchange's lists may still be asked for it. */
+export const isSought = (order: SentOrder) =>
+  !isFound(order) && (!order.end || getExchangeTime() - order.sentAt < PATIENCE_IN_MS)
 
 /** What was found stays so, whatever else the same look tells. */
 const changeOrders = (names: readonly string[], fields: Partial<SentOrder>) => {

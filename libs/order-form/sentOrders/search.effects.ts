@@ -39,7 +39,7 @@ interface VenueOrders {
 }
 
 /** The answer to an order of another tab may still come for so long. */
-const PATIENCE_WITH_TABS_IN_MS = 10_000
+const PATIENCE_WITH_TABS_IN_MS = 65_000
 /** The device's clock may be ahead of the exchange's while nobody knows by how much. */
 const TOLERANCE_IN_MS = 60_000
 
@@ -52,8 +52,8 @@ const untilInFront = () =>
     ),
   )
 
-/** Takes for a lost order only what agrees with it in all its terms. The rest of what is new the user has to judge. */
-const compare = (lost: readonly SentOrder[], listed: readonly ListedOrder[]): Look<ListedOrder> => {
+/** Takes for a lost order only what agrees with it in all its terms. What is new beside that the user has to judge. */
+const noteFound = (lost: readonly SentOrder[], listed: readonly ListedOrder[]): Look<ListedOrder> => {
   const since = Math.min(...lost.map(({ sentAt }) => sentAt)) - TOLERANCE_IN_MS
   const isNew = ({ openedAt, outcome }: ListedOrder) =>
     openedAt >= since && !sentOrders.isTold(outcome.orderId)
@@ -93,7 +93,7 @@ export const createOrderSearch =
         const listed = await list(market)
         const isAwaited = sentOrders.all().some(order => order.market === market && !order.isLost)
         if (isAwaited) throw new Error('One of these may be an order whose answer is still to come')
-        return compare(lost, listed)
+        return noteFound(lost, listed)
       }
       const search = (market: string) =>
         orders$.pipe(

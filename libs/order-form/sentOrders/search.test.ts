@@ -171,13 +171,13 @@ it('looks for an order whose answer was cut off by the end of the session, once 
   expect(await wait(3)).toEqual(['own: ?', 'own: new'])
 })
 
-it('gives the answer to an order of another tab ten seconds', async () => {
+it('gives the answer to an order of another tab as long as it may take', async () => {
   const { note, wait, show } = setUp()
   note('own')
   const notes = syncStorageService.getString('sentOrders') ?? ''
   syncStorageService.set('sentOrders', notes.replace(OWN_TAB, 'other'))
   sentOrders.tell('heard')
   show(order('new'))
-  expect(await wait(9)).toEqual([])
+  expect(await wait(64)).toEqual([])
   expect(await wait(3)).toEqual(['own: ?', 'own: new'])
 })

@@ -10,6 +10,7 @@ import type { RootState } from '@veltra/framework/state'
 import {
   isFound,
   isOfUser,
+  isSought,
   notedOrders$,
   sentOrders,
   type SentOrder,
@@ -25,8 +26,8 @@ const pick = (names: readonly string[]) => (orders: Orders) =>
   orders.filter(({ name }) => names.includes(name))
 
 /**
- * Sends an order, as `useMoneyRequest` does. After another one in its market whose answer was lost, the user is asked first; an
- * order that waits for that counts as not sent.
+ * Sends an order, as `useMoneyRequest` does. While another one in its market has no answer, or has lost it, the user is asked
+ * first; an order that waits for that counts as not sent.
  */
 export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
   const { t } = useTranslation()
@@ -35,12 +36,14 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
   /** One of these may be the very order that this screen is about to send, also once it is found. */
   const [before] = useState(() => namesOf(sentOrders.all().filter(order => !isFound(order))))
 
-  const findLost = (market: string) => {
+  const findUnanswered = (market: string) => {
     const user = userHashSelector(getState()) ?? ''
     // The change of an order adds none.
-    const isLost = (order: SentOrder) =>
-      order.isLost && !order.replaces && (!isFound(order) || before.includes(order.name))
-    return sentOrders.all().filter(order => order.market === market && isOfUser(order, user) && isLost(order))
+    const isUnanswered = (order: SentOrder) =>
+      !order.replaces && (!isFound(order) || before.includes(order.name))
+    return sentOrders
+      .all()
+      .filter(order => order.market === market && isOfUser(order, user) && isUnanswered(order))
   }
   const explain = (lost: Orders) => ({
     title: t('LostOrder.second.title'),
@@ -63,12 +66,13 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
       until: firstValueFrom(sessionChange$),
     })
     if (pressed !== place) return false
-    // Nobody is asked again about what the exchange has shown of an order.
-    sentOrders.drop(...namesOf(pickLost(sentOrders.all()).filter(({ end }) => end)))
+    // The user has decided about those that nobody looks for any more.
+    const given = pickLost(sentOrders.all()).filter(order => !isSought(order))
+    sentOrders.drop(...namesOf(given))
     return true
   }
   return async (market: string, create: (tell: Tell<Result>) => Action): Promise<MoneyEnd<Result>> => {
-    const lost = findLost(market)
+    const lost = findUnanswered(market)
     return lost.length === 0 || (await ask(lost)) ? request(create) : { name: 'busy' }
   }
 }
