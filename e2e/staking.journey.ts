@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { press } from './account'
+import { press, signIn, signOut } from './account'
 import { journey, type Scene } from './journey'
 import { confirm } from './money'
 
@@ -66,6 +66,31 @@ journey(
     await page.getByText('Your assets were staked', { exact: true }).waitFor()
     await press(page, 'Close')
     await page.getByText('27.00000000').last().waitFor()
+    expect(findMoves(exchange, 'allocate')).toHaveLength(1)
+  },
+)
+
+journey(
+  'who signs in again after a lost answer is asked before the same is staked once more, and hears what became of it',
+  { user: 'maya', expected: /net::ERR_|status of 401/ },
+  async ({ page, exchange }) => {
+    await reviewStake(page, '2')
+    exchange.change({ lag: 8000, lose: [{ path: `${POLKADOT}/allocate`, method: 'POST' }] })
+    await confirm(page)
+    await page.getByText('We don’t know whether your assets were staked').waitFor()
+    // By these it is found.
+    await page.route('**/ledgers?*', route => route.abort())
+    await page.goto('/')
+    await signOut(page)
+    await press(page, 'Sign in')
+    await signIn(page, 'maya', 'sunny-market-42!')
+    await press(page, 'Skip')
+
+    await reviewStake(page, '2')
+    await confirm(page)
+    await press(page, 'Wait')
+    await page.unroute('**/ledgers?*')
+    await page.getByText('Your assets were staked', { exact: true }).waitFor()
     expect(findMoves(exchange, 'allocate')).toHaveLength(1)
   },
 )

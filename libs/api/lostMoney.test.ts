@@ -9,14 +9,24 @@ import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { createMoneyEpic } from './createMoneyEpic'
 import { failUnsent } from './csrf'
 import { askToRepeat, isOnItsWay, moneyLost } from './lostMoney'
-import type { ListedMoney } from './moneyNotes'
+import { moneyUser$, type ListedMoney } from './moneyNotes'
 
 const withdraw = createAction('WITHDRAW')
 
-beforeEach(() => {
+const signOut = () => {
   changeSession()
-  syncStorageService.clearAll()
+  moneyUser$.next(undefined)
+  storedSession.unmark()
+}
+const signIn = (user?: string) => {
+  signOut()
   storedSession.mark('exchange')
+  moneyUser$.next(user)
+}
+
+beforeEach(() => {
+  syncStorageService.clearAll()
+  signIn('maya')
 })
 
 const setUp = (before: readonly ListedMoney[] | Error = []) => {
@@ -167,11 +177,33 @@ it('goes on looking once its page was loaded anew, asks before more goes out, an
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
 })
 
-it('keeps nothing of a user who has signed out', async () => {
+it('goes on looking, and asks before more goes out, once its user has signed in again, and tells nobody else', async () => {
+  const { press, wait, show } = setUp([OLD])
+  await press()
+  signIn('noah')
+  show(NEW, OLD)
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+  expect(await wait(40)).toEqual([])
+  signIn('maya')
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  expect(await wait(6)).toEqual([{ name: 'found', found: NEW }])
+})
+
+it('asks about what went out before its user was known for as long as the session lasts', async () => {
+  signIn()
   await setUp().press()
+  moneyUser$.next('maya')
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  signIn('maya')
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+})
+
+it('keeps nothing of a user who has signed out when the exchange has answered', async () => {
+  const { press, request } = setUp()
+  request.mockResolvedValueOnce({ data: {} })
+  await press()
   expect(syncStorageService.getString('sentMoney')).toContain('XBT')
-  changeSession()
-  storedSession.unmark()
+  signOut()
   await vi.waitFor(() => expect(syncStorageService.getString('sentMoney')).toBeUndefined())
 })
 

@@ -12,7 +12,6 @@ import {
   merge,
   mergeMap,
   of,
-  startWith,
   Subject,
   switchMap,
   takeUntil,
@@ -31,6 +30,7 @@ import {
   isOpen,
   isSought,
   moneyNotes,
+  moneyUser$,
   type ListedMoney,
   type MoneyKind,
   type MoneyNote,
@@ -182,8 +182,7 @@ export const createSearches = <A extends Action>(type: string, trace: Trace<A>, 
     searches$: merge(
       lost.pipe(mergeMap(note => search(note, true))),
       // A restart begins the session anew.
-      sessionChange$.pipe(
-        startWith(undefined),
+      merge(moneyUser$, sessionChange$).pipe(
         switchMap(() => ofOtherPages$),
         mergeMap(note => search(note, false)),
       ),

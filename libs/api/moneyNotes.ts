@@ -1,3 +1,4 @@
+import { BehaviorSubject } from 'rxjs'
 import { hasFields, isListOf, isNumber, isOptional, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
 import { createStoredJson } from '@veltra/framework/storedJson'
@@ -37,6 +38,8 @@ interface NewNote {
 
 export interface MoneyNote extends NewNote {
   readonly id: string
+  /** A hash. Who signs in again still has to know what became of it. */
+  readonly user?: string
   readonly session?: string
   /** By the clock of the device, which alone goes on over a reload. */
   readonly changedAt: number
@@ -63,20 +66,37 @@ const stored = createStoredJson<readonly MoneyNote[]>('sentMoney', isNotes, [])
 
 const isYounger = ({ changedAt }: MoneyNote, age: number) => Math.abs(Date.now() - changedAt) < age
 
-const isCurrent = (note: MoneyNote) =>
-  note.session === storedSession.getMark() && isYounger(note, isOpen(note) ? DAY_IN_MS : PATIENCE_IN_MS)
+/** The hash of who is signed in, as the account tells it. */
+export const moneyUser$ = new BehaviorSubject<string | undefined>(undefined)
 
-const read = () => stored.read().filter(isCurrent)
+/** Right after the sign-in nobody knows the user's hash yet. */
+const isOfUser = ({ user, session }: MoneyNote) =>
+  user && moneyUser$.value ? user === moneyUser$.value : session === storedSession.getMark()
+
+/** Those of all users. */
+const read = () => stored.read().filter(note => isYounger(note, isOpen(note) ? DAY_IN_MS : PATIENCE_IN_MS))
 const write = (notes: readonly MoneyNote[]) => (notes.length > 0 ? stored.write(notes) : stored.remove())
 
-// Nothing of a user stays on the device after they have left. The mark of their session goes right after this.
-sessionChange$.subscribe(() => void setTimeout(() => write(read().filter(({ session }) => session))))
+/** Of a user who has left only that stays on the device by which an open request is found. */
+const forgetLeft = () => {
+  if (storedSession.isThere()) return
+  const notes = read()
+  write(notes.filter(({ user }) => user && notes.some(note => isOpen(note) && note.user === user)))
+}
+// The mark of their session goes right after this.
+sessionChange$.subscribe(() => void setTimeout(forgetLeft))
 
-/** The requests that move money, from before they go out, oldest first, for all tabs and after a reload. */
+/** The user's requests that move money, from before they go out, oldest first, for all tabs and after a reload. */
 export const moneyNotes = {
-  all: read,
+  all: () => read().filter(isOfUser),
   add: (note: NewNote): MoneyNote => {
-    const added = { ...note, id: createUniqueId(), session: storedSession.getMark(), changedAt: Date.now() }
+    const added = {
+      ...note,
+      id: createUniqueId(),
+      user: moneyUser$.value,
+      session: storedSession.getMark(),
+      changedAt: Date.now(),
+    }
     write([...read(), added])
     return added
   },

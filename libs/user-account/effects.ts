@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
-import { filter, map, take, type SchedulerLike } from 'rxjs'
+import { distinctUntilChanged, filter, ignoreElements, map, take, tap, type SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
+import { moneyUser$ } from '@veltra/api/moneyNotes'
 import * as account from '@veltra/api/operations/account'
 import type { AccountProfile } from '@veltra/api/operations/accountRecords'
 import { getBaselRiskWithFallback } from '@veltra/api/operations/baselRisk'
@@ -20,7 +21,7 @@ import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { createClosureEffect } from './closure/effects'
-import { accountProfileCountrySelector, accountProfileProvinceSelector } from './identity'
+import { accountProfileCountrySelector, accountProfileProvinceSelector, userHashSelector } from './identity'
 import { loadMarginEligibilityDeclaration } from './marginEligibility/actions'
 import { createMarginEligibilityEffects } from './marginEligibility/effects'
 import { createAcknowledgementEffect } from './preferences/acknowledgements.effects'
@@ -65,6 +66,15 @@ const loadProfileAgain$: Effect = action$ =>
     map(() => actions.loadAccountProfile()),
   )
 
+/** Requests that move money are noted by their user, who may sign out before their end is known. */
+const tellMoneyUser$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(userHashSelector),
+    distinctUntilChanged(),
+    tap(hash => moneyUser$.next(hash)),
+    ignoreElements(),
+  )
+
 /** A province is sent by its id alone. */
 const toProfile = ({ province, ...changes }: AccountProfile): AccountProfile => ({
   ...changes,
@@ -96,6 +106,7 @@ export const createUserAccountEffects = (
   ),
 
   loadProfileAgain$,
+  tellMoneyUser$,
 
   createLoadingStateEpic(
     actions.updateAccountProfile,
