@@ -212,7 +212,7 @@ it('knows what is on its way to futures, wherever it was sent, until that wallet
     { reference_id: 'ELSEWHERE', status: 'Pending' },
     { reference_id: 'C', status: 'Success' },
   ])
-  app.store.dispatch(fetchTransferStatuses('futures'))
+  app.say('snapshot', { asset: 'BTC', balance: 1.6 })
   await app.clock.pass()
   expect(listUnderWay()).toEqual(['ELSEWHERE XBT -0.4'])
 })
