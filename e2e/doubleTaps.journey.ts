@@ -1,12 +1,20 @@
+import { setTimeout as delay } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
-import { fillInBankAccount, openAsset } from './money'
+import { fillInBankAccount, findOrders, openAsset } from './money'
 
 const PAUSES_IN_MS = [150, 400, 700, 950]
 
-/** Taps on a button, and again where it was, whatever lies there by then. False when a busy machine has tapped much later. */
+/** So long the second of two taps presses nothing that moves money, and nothing at all of what has just come into view. */
+const BINDING_IN_MS = 1000
+const SEEN_IN_MS = 300
+
+/**
+ * Taps on a button, and again where it was, whatever lies there by then. Tells how long after each other the page was touched,
+ * which on a busy machine is longer than the pause.
+ */
 async function tapTwice(
   page: Page,
   name: string,
@@ -22,11 +30,10 @@ async function tapTwice(
     return touched
   })
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
-  await tap()
-  await page.waitForTimeout(pause)
-  await tap()
+  // A finger doesn't wait until the page has heard of the first tap.
+  await Promise.all([tap(), delay(pause).then(tap)])
   const [first = 0, second = 0] = await times.jsonValue()
-  return second - first < 1000
+  return second - first
 }
 
 journey('who taps twice sends no withdrawal that was never read', { user: 'maya' }, async scene => {
@@ -41,9 +48,8 @@ journey('who taps twice sends no withdrawal that was never read', { user: 'maya'
   await press(page, 'Add account')
   await page.getByLabel('Amount to withdraw').last().fill('20')
   for (const pause of PAUSES_IN_MS) {
-    const isQuick = await tapTwice(page, 'Next', pause)
+    if ((await tapTwice(page, 'Next', pause)) > BINDING_IN_MS) return
     await page.waitForTimeout(1000)
-    if (!isQuick) return
     expect(findWithdrawals()).toEqual([])
     await page.getByText('Leaves your balance').waitFor()
     await page.goBack()
@@ -54,8 +60,8 @@ journey('who taps twice sends no withdrawal that was never read', { user: 'maya'
 })
 
 journey(
-  'who trades without confirmation and taps twice on a market’s button places no order',
-  { user: 'maya' },
+  'who trades without confirmation and taps twice places no order that was never read',
+  { user: 'maya', expected: /net::ERR_/ },
   async ({ page, exchange }) => {
     await page.goto('/goToAccountSettings')
     await page.getByRole('switch', { name: 'Enable skip order confirmations' }).click()
@@ -71,12 +77,25 @@ journey(
       await page.getByLabel('ETH amount').blur()
       await page.keyboard.press('Escape')
       await page.getByLabel('ETH amount').waitFor({ state: 'detached' })
-      if (!(await tapTwice(page, 'Buy', pause))) return
+      if ((await tapTwice(page, 'Buy', pause)) > BINDING_IN_MS) return
       await page.waitForTimeout(1000)
-      const orders = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/orders')
-      expect(orders).toEqual([])
+      expect(findOrders(exchange)).toEqual([])
       await page.getByLabel('ETH amount').waitFor()
     }
+    exchange.change({ lag: 12_000, lose: [{ method: 'POST', path: '/orders' }] })
+    await press(page, 'Buy ETH')
+    await press(page, 'OK')
+    // Above the keyboard the button lies where the question has the one that places another order.
+    await page.getByLabel('ETH amount').click()
+    await page.evaluate(() => {
+      Object.defineProperty(visualViewport, 'height', { get: () => 530 })
+      visualViewport?.dispatchEvent(new Event('resize'))
+    })
+    if ((await tapTwice(page, 'Buy ETH', 900)) > BINDING_IN_MS) return
+    await page.waitForTimeout(1000)
+    expect(findOrders(exchange)).toHaveLength(1)
+    await press(page, 'Place this one as well')
+    await vi.waitFor(() => expect(findOrders(exchange)).toHaveLength(2), 5000)
   },
 )
 
@@ -109,27 +128,30 @@ journey(
   { user: 'maya' },
   async ({ page }) => {
     const expectTitle = async (title: string) => {
+      const isOpen = (expected: string) => document.title === expected
+      await page.waitForFunction(isOpen, `${title} · Veltra Zim`)
+      // What was pressed as well would open by then.
       await page.waitForTimeout(1000)
       expect(await page.title()).toBe(`${title} · Veltra Zim`)
     }
     await page.goto('/goToPair/ETH/USD')
     await press(page, 'Buy')
     await press(page, 'Limit')
-    await tapTwice(page, 'Market', 150, 'menuitemradio')
+    if ((await tapTwice(page, 'Market', 150, 'menuitemradio')) > SEEN_IN_MS) return
     await page.waitForTimeout(500)
     expect(await page.evaluate(() => document.activeElement?.tagName)).not.toBe('INPUT')
     await page.keyboard.press('Escape')
     await page.getByLabel('ETH amount').waitFor({ state: 'detached' })
     // The value of all that the user owns lies there, and leads to the balances.
-    await tapTwice(page, 'Back', 150)
+    if ((await tapTwice(page, 'Back', 150)) > SEEN_IN_MS) return
     await expectTitle('Markets')
 
     await page.getByLabel('Go to Balances').click()
-    await tapTwice(page, 'Close', 150)
+    if ((await tapTwice(page, 'Close', 150)) > SEEN_IN_MS) return
     await expectTitle('Balances')
     await openAsset(page, 'Euro')
     await page.getByText('Withdraw', { exact: true }).last().waitFor()
-    await tapTwice(page, 'Back', 300)
+    if ((await tapTwice(page, 'Back', 150)) > SEEN_IN_MS) return
     await expectTitle('Balances')
   },
 )
