@@ -2,6 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { press } from './account'
+import { findPlace } from './findPlace'
 import { journey } from './journey'
 import { fillInBankAccount, findOrders, openAsset } from './money'
 
@@ -106,15 +107,8 @@ journey(
     await page.goto('/goToPair/ETH/USD')
     await press(page, 'Buy')
     const amount = page.getByLabel('ETH amount')
-    await amount.waitFor()
-    const find = async () => (await amount.boundingBox()) ?? { x: 0, y: 0 }
-    let before = await find()
-    let place = before
     // Nobody aims at a field that is still on its way.
-    do {
-      await page.waitForTimeout(50)
-      ;[before, place] = [place, await find()]
-    } while (place.y !== before.y)
+    const place = await findPlace(amount)
     await page.touchscreen.tap(place.x + 20, place.y + 10)
     await page.keyboard.type('0.1')
     expect(await amount.inputValue()).toBe('0.1')

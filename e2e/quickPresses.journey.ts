@@ -1,23 +1,10 @@
 import type { Locator } from 'playwright-core'
 import { expect, vi } from 'vitest'
+import { findPlace } from './findPlace'
 import { journey } from './journey'
 
 /** So long people take to press what they have waited for. */
 const REACTION_IN_MS = 250
-
-type Place = { x: number; y: number; width: number; height: number }
-
-/** Where an element lies once it has come to rest. */
-async function findPlace(element: Locator): Promise<Place> {
-  await element.waitFor({ timeout: 15_000 })
-  const find = async () => (await element.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
-  let [before, place] = [await find(), await find()]
-  do {
-    await element.page().waitForTimeout(50)
-    ;[before, place] = [place, await find()]
-  } while (place.x !== before.x || place.y !== before.y)
-  return place
-}
 
 /** As a finger does it, which waits for nothing but to see what it aims at. */
 async function tap(element: Locator) {
