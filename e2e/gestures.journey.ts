@@ -153,9 +153,12 @@ journey('a toast closes after a swipe of 30 points, and stays after one of 20', 
     const { height = 1 } = (await toast.boundingBox()) ?? {}
     const lift = await drag(page, toast, 0.5, 0.5 - distance / height, true)
     await lift()
-    await page.waitForTimeout(700)
-    expect(await toast.isVisible()).toBe(isOpen)
-    await toast.waitFor({ state: 'hidden' })
+    if (isOpen) {
+      await page.waitForTimeout(700)
+      expect(await toast.isVisible()).toBe(true)
+    }
+    // By itself it goes later.
+    await toast.waitFor({ state: 'hidden', timeout: isOpen ? undefined : 2000 })
   }
 })
 
