@@ -167,8 +167,10 @@ it('knows what is on its way to futures, wherever it was sent, until that wallet
   const app = setUp()
   signIn(app)
   app.say('snapshot', { asset: 'BTC', balance: 3 })
+  const bookedAt = new Date(Date.now() - 8000)
   const send = (ref_id: string, amount: number, balance: number) => {
-    const entry = { asset: 'BTC', type: 'transfer', subtype: 'spottofutures', ref_id, amount, balance }
+    const transfer = { type: 'transfer', subtype: 'spottofutures', timestamp: bookedAt.toISOString() }
+    const entry = { asset: 'BTC', ref_id, amount, balance, ...transfer }
     // Each wallet has a record.
     app.say('update', entry, { ...entry, balance: 0, wallet_type: 'earn', wallet_id: 'liquid' })
   }
@@ -180,6 +182,7 @@ it('knows what is on its way to futures, wherever it was sent, until that wallet
   send('A', -0.2, 2.8)
   send('B', -0.5, 2.3)
   expect(listUnderWay()).toEqual(['A XBT -0.2', 'B XBT -0.5'])
+  expect(sentTransfersSelector(app.store.getState())[0]?.time).toEqual(bookedAt)
 
   app.futuresWallet$.next({ BTC: 0.15 })
   expect(listUnderWay()).toHaveLength(2)

@@ -43,6 +43,8 @@ interface UpdateRecord {
   /** What the entry says. */
   amount?: number
   ref_id?: string
+  /** When it was booked. */
+  timestamp?: string
 }
 
 interface WalletBalances {
@@ -142,10 +144,16 @@ const updateLimit = ([record]: readonly { amount?: number | string }[]): readonl
 
 /** Money on its way to futures is in no wallet, wherever it was sent. */
 const followTransfers = (data: readonly UpdateRecord[]) =>
-  data.flatMap(({ asset, subtype, amount = 0, ref_id: id }) =>
+  data.flatMap(({ asset, subtype, amount = 0, ref_id: id, timestamp }) =>
     subtype === TRANSACTION_SUBTYPE_SPOT_TO_FUTURES && id && amount < 0
       ? transferSent({
-          record: toLedgerRecord({ asset: toAssetCode(asset), amount: -amount, id }),
+          record: toLedgerRecord({
+            asset: toAssetCode(asset),
+            amount: -amount,
+            id,
+            // The message may be late.
+            time: timestamp ? Date.parse(timestamp) : undefined,
+          }),
           balanceBefore: null,
         })
       : [],

@@ -16,10 +16,12 @@ interface Sent {
   /** Above zero. */
   amount: string | number
   id: string
+  /** In milliseconds by the exchange's clock. */
+  time?: number
 }
 
 /** What was sent to futures, as the history lists it some seconds later. */
-export const toLedgerRecord = ({ asset, amount, id }: Sent): LedgerRecord => ({
+export const toLedgerRecord = ({ asset, amount, id, time = getExchangeTime() }: Sent): LedgerRecord => ({
   id,
   ref_id: id,
   type: 'transfer',
@@ -27,7 +29,7 @@ export const toLedgerRecord = ({ asset, amount, id }: Sent): LedgerRecord => ({
   asset,
   amount: new NumberValue(amount).multiply(-1).toString(),
   balance: '',
-  time: getExchangeTime() / 1000,
+  time: time / 1000,
 })
 
 /** By asset. */
