@@ -18,7 +18,7 @@ import {
 import { useNftBalance } from '../nft/useNftBalance'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
-import { useMoneyUnderWay } from './useMoneyUnderWay'
+import { getWorth, useLeftUnderWay } from './useMoneyUnderWay'
 
 /** Adds up the portfolio from the balances on the device. */
 export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalPortfolioBalance => {
@@ -26,7 +26,7 @@ export const useTotalPortfolioBalanceV1 = (params: TotalPortfolioParams): TotalP
   const spot = useParameterizedSelector(spotBalanceSelector, params)
   const totalParachainBalance = useParameterizedSelector(parachainBalanceSelector, params) ?? 0
   const total = useParameterizedSelector(totalBalanceSelector, { ...params, isLoading: false })
-  const underWay = useMoneyUnderWay(params.conversionFunctions)
+  const underWay = getWorth(useLeftUnderWay(), params.conversionFunctions)
   const { figure: futures, ...wallet } = useFuturesFigure(params.conversionFunctions)
   const havePricesFailed = useSelector(havePricesFailedSelector)
   const hasMarginFailed = useSelector(havePositionsFailedSelector)

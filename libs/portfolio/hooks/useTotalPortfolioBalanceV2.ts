@@ -1,10 +1,11 @@
 import { useSelector } from 'react-redux'
 import { addUp } from '@veltra/framework/sum'
 import { haveBalancesFailedSelector } from '../balances/errorStates'
+import { sentTransfersSelector } from '../ledger/lastActivities'
 import { usePortfolioSummary } from '../summary/usePortfolioSummary'
 import type { TotalPortfolioBalance, TotalPortfolioParams } from './totalPortfolioBalance'
 import { useFuturesFigure } from './useFuturesFigure'
-import { useMoneyUnderWay } from './useMoneyUnderWay'
+import { getWorth, useSentUnderWay } from './useMoneyUnderWay'
 
 interface Params extends TotalPortfolioParams {
   isEnabled?: boolean
@@ -17,7 +18,12 @@ export const useTotalPortfolioBalanceV2 = ({
 }: Params): TotalPortfolioBalance => {
   const { portfolioSummary: summary, isLoading } = usePortfolioSummary({ isEnabled })
   const { figure: futures, ...wallet } = useFuturesFigure(conversionFunctions)
-  const underWay = useMoneyUnderWay(conversionFunctions)
+  const underWay = getWorth(useSentUnderWay(), conversionFunctions)
+  // The summary still holds it, even if it has arrived.
+  const sentSince = useSelector(sentTransfersSelector).filter(
+    ({ time }) => !!time && !!summary && time.getTime() > summary.time,
+  )
+  const missing = underWay - getWorth(sentSince, conversionFunctions)
   const hasFeedError = useSelector(haveBalancesFailedSelector)
   const hasFailed = hasFeedError || (!summary && !isLoading)
   const { portfolioValue = 0, marginUpnl, stakedValue, nftValue } = summary ?? {}
@@ -25,7 +31,7 @@ export const useTotalPortfolioBalanceV2 = ({
     // Whatever the exchange counts beside the other parts.
     spot: {
       value: summary
-        ? portfolioValue - summary.marginUpnl - summary.stakedValue - summary.nftValue + underWay
+        ? portfolioValue - summary.marginUpnl - summary.stakedValue - summary.nftValue + missing
         : undefined,
       hasFailed,
     },

@@ -77,17 +77,23 @@ export const bookedEntryGetter = createSelector(
     formatLedgerEntry(record, id, findMovement(record, { deposits, withdrawals, transfers })),
 )
 
-/** What was sent to the futures wallet, once it has left the balance. The history shows it some seconds later. */
+/** What was sent to the futures wallet. The history shows it some seconds later. */
 export const sentTransfersSelector = createSelector(
-  [sentSelector, allBalancesWithHistorySelector, bookedEntryGetter],
-  (sent, balances, getBooked): readonly LedgerEntry[] => {
-    const left = sent.filter(
-      ({ record, balanceBefore }) => Number(balances[record.asset]?.balance ?? 0) !== balanceBefore,
-    )
-    if (left.length === 0) return EMPTY_ARRAY
-    return left
+  [sentSelector, bookedEntryGetter],
+  (sent, getBooked): readonly LedgerEntry[] =>
+    sent
       .map(({ record }) => ({ ...getBooked(record, record.id), balance: NOT_BOOKED }))
-      .filter(mayBeUnbooked)
+      .filter(mayBeUnbooked),
+)
+
+/** The same without what the balances still hold: they, too, tell of it later. */
+export const leftTransfersSelector = createSelector(
+  [sentTransfersSelector, sentSelector, allBalancesWithHistorySelector],
+  (entries, sent, balances) => {
+    const held = sent
+      .filter(({ record, balanceBefore }) => Number(balances[record.asset]?.balance ?? 0) === balanceBefore)
+      .map(({ record }) => record.id)
+    return held.length === 0 ? entries : entries.filter(({ id }) => !held.includes(id))
   },
 )
 

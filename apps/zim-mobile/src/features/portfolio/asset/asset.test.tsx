@@ -91,9 +91,10 @@ it('counts what is on its way to futures, and says so, also before the history k
     time: 1,
   }
   const sent = (balanceBefore: number) => transferSent({ record: transfer as never, balanceBefore })
-  // The balance is as it was: the money is still there.
+  // The balance is as it was: it still counts the money.
   act(() => void store.dispatch(sent(0.5)))
   expect(container.textContent).not.toContain('On its way to futures')
+  expect(screen.getAllByText('Transfer to futures')).toHaveLength(2)
   for (const news of [sent(0.7), storeLedgerEntries({ entries: { L: transfer } } as never)]) {
     act(() => void store.dispatch(news))
     expect(container.textContent).toContain('0.70000000')
