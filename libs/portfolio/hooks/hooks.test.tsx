@@ -171,8 +171,15 @@ it("takes the exchange's figures when it reckons: the first read, then the feed"
   act(() => summary$.next({ ...READ, portfolioValue: 600 }))
   expect(getTotals().totalBalance.value).toBe(645)
   expect(getTotals().totalSpotStakeBalance).toBe(400)
+
+  // The last summary still holds what has left, also when that has arrived.
   tell(sendToFutures())
-  expect(getTotals().totalBalance.value).toBe(745)
+  expect(getTotals().totalBalance.value).toBe(645)
+  act(() => summary$.next(transformPortfolioSummary({ portfolio_value: '500' }, 'USD')))
+  await waitFor(() => expect(getTotals().totalBalance.value).toBe(645))
+  act(() => summary$.next({ ...READ, portfolioValue: 600 }))
+  tell(setTransferStatuses('futures', [{ reference_id: 'T', status: 'Success' }]))
+  await waitFor(() => expect(getTotals().totalBalance.value).toBe(545))
 
   // The exchange goes on in the old currency until it knows the new one.
   tell(setQuote('EUR'))
@@ -183,7 +190,7 @@ it("takes the exchange's figures when it reckons: the first read, then the feed"
   await waitFor(() => expect(getTotals().totalBalance.isLoading).toBe(false))
 })
 
-it('moves the last point of a chart once a minute, and at once when the app was away', () => {
+it('moves the last point of a chart once a minute, and at once when the app or the page was away', () => {
   const { wrapper } = setUpApp()
   vi.useFakeTimers()
   const { result, rerender } = renderHook(
@@ -198,9 +205,13 @@ it('moves the last point of a chart once a minute, and at once when the app was 
   expect(result.current).toBe(7)
   pass(0)
   expect(result.current).toBe(7)
+  rerender(6)
+  pass(1000)
+  expect(result.current).toBe(6)
+  pass(14_000)
   rerender(8)
-  pass(59_999)
-  expect(result.current).toBe(7)
+  pass(44_999)
+  expect(result.current).toBe(6)
   pass(1)
   expect(result.current).toBe(8)
 

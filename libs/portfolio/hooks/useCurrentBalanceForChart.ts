@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
-import { distinctUntilChanged, filter, map, merge, switchMap, take, timer } from 'rxjs'
+import { distinctUntilChanged, filter, map, merge, startWith, switchMap, take, timer } from 'rxjs'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { minutes, seconds } from '@veltra/app-shared/utils/time'
 import { useFocusObservable } from '@veltra/framework/hooks'
@@ -27,13 +27,14 @@ const getPrice = (asset: string, quote: string) =>
     tickersService.getCache(),
   )
 
-/** In seconds. Balances and prices come anew one after the other when the app was away. */
+/** In seconds. Balances and prices come anew one after the other when the app, or the page, was away. */
 const CATCHING_UP = 15
 
 const look$ = merge(
-  timer(0, minutes(1)),
+  timer(minutes(1), minutes(1)),
   appState$.pipe(
     filter(state => state === 'active'),
+    startWith('active'),
     switchMap(() => timer(0, seconds(1)).pipe(take(CATCHING_UP))),
   ),
 )
