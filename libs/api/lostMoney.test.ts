@@ -157,6 +157,22 @@ it('takes no record of an earlier one for it that was accepted without an id', a
   expect((await wait(10)).at(-1)).toEqual({ name: 'found', found: NEW })
 })
 
+it.each([
+  ['named by its answer', () => Promise.resolve({ data: { result: { reference_id: 'new' } } })],
+  ['accepted without an id', () => Promise.resolve({ data: {} })],
+  ['found', () => Promise.reject(new TypeError('offline'))],
+])('takes no record for it, an hour after the next one was %s', async (_case, answer) => {
+  const { press, wait, show, request } = setUp()
+  await press()
+  request.mockImplementationOnce(answer)
+  await press()
+  show(NEW)
+  await wait(3)
+  signIn('maya')
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 3600 * 1000)
+  expect((await setUp([NEW]).wait(40)).map(({ name }) => name)).toEqual(['missing'])
+})
+
 it('looks for nothing that was never sent', async () => {
   const { press, answers, request } = setUp()
   request.mockImplementation(async () => failUnsent(new Error('No token')))

@@ -97,7 +97,7 @@ const createLook =
   ({ id: ownId, sent, known }: MoneyNote, list: Trace['list']) =>
   async (): Promise<Look<ListedMoney>> => {
     const listed = await list(sent)
-    const notes = moneyNotes.all().filter(isSought)
+    const notes = moneyNotes.all().filter(note => !isOpen(note) || isSought(note))
     const others = notes.filter(({ id }) => id !== ownId)
     const alike = notes.filter(note => isEqual(note.sent, sent))
     if (alike.some(note => note.id !== ownId && isOpen(note) && !note.isLost)) {
@@ -152,7 +152,7 @@ export const createSearches = <A extends Action>(type: string, trace: Trace<A>, 
       ),
     ).pipe(takeUntil(sessionChange$))
   }
-  const findLeft = () => moneyNotes.all().filter(note => note.type === type && isOpen(note) && isSought(note))
+  const findLeft = () => moneyNotes.all().filter(note => note.type === type && isSought(note))
   const ofOtherPages$ = defer(() => {
     const left = findLeft().map(({ id }) => id)
     if (left.length === 0) return EMPTY

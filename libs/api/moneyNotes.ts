@@ -73,8 +73,12 @@ export const moneyUser$ = new BehaviorSubject<string | undefined>(undefined)
 const isOfUser = ({ user, session }: MoneyNote) =>
   user && moneyUser$.value ? user === moneyUser$.value : session === storedSession.getMark()
 
-/** Those of all users. */
-const read = () => stored.read().filter(note => isYounger(note, isOpen(note) ? DAY_IN_MS : PATIENCE_IN_MS))
+/** Those of all users. The record of an answered one would be taken for one that is looked for, if its note had gone. */
+const read = () =>
+  stored
+    .read()
+    .filter(note => !isOpen(note) || isYounger(note, DAY_IN_MS))
+    .filter((note, _index, notes) => isOpen(note) || isYounger(note, PATIENCE_IN_MS) || notes.some(isSought))
 const write = (notes: readonly MoneyNote[]) => (notes.length > 0 ? stored.write(notes) : stored.remove())
 
 /** Of a user who has left only that stays on the device by which an open request is found. */
@@ -109,4 +113,4 @@ export const moneyNotes = {
 export const isOpen = ({ record }: MoneyNote) => record === undefined
 
 /** Whoever was away hears of it a day later, but nobody looks again at each start once they have heard. */
-export const isSought = (note: MoneyNote) => !note.end || isYounger(note, PATIENCE_IN_MS)
+export const isSought = (note: MoneyNote) => isOpen(note) && (!note.end || isYounger(note, PATIENCE_IN_MS))
