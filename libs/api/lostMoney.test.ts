@@ -200,18 +200,25 @@ it('goes on looking, and asks before more goes out, once its user has signed in 
   show(NEW, OLD)
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
   expect(await wait(40)).toEqual([])
-  signIn('maya')
+  // Who is back, or not, shows only later.
+  signIn()
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  expect(await wait(40)).toEqual([])
+  moneyUser$.next('maya')
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
   expect(await wait(6)).toEqual([{ name: 'found', found: NEW }])
 })
 
-it('asks about what went out before its user was known for as long as the session lasts', async () => {
+it('asks about what went out before its user was known, whoever signs in next', async () => {
   signIn()
   await setUp().press()
   moneyUser$.next('maya')
   expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
+  signOut()
+  // What is forgotten at a sign-out goes right after it.
+  await new Promise(resolve => void setTimeout(resolve))
   signIn('maya')
-  expect(isOnItsWay('withdrawal', 'XBT')).toBe(false)
+  expect(isOnItsWay('withdrawal', 'XBT')).toBe(true)
 })
 
 it('keeps nothing of a user who has signed out when the exchange has answered', async () => {

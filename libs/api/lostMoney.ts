@@ -54,8 +54,8 @@ export const moneyLost = createAction(
   }),
 )
 
-const findOpen = (kind: MoneyKind, asset: string) =>
-  moneyNotes.all().filter(note => isOpen(note) && note.sent.kind === kind && note.sent.asset === asset)
+const findOpen = (kind: MoneyKind, asset: string, notes = moneyNotes.possible()) =>
+  notes.filter(note => isOpen(note) && note.sent.kind === kind && note.sent.asset === asset)
 
 /** Whether nobody knows yet what became of a request of this kind for this asset. */
 export const isOnItsWay = (kind: MoneyKind, asset: string) => findOpen(kind, asset).length > 0
@@ -85,7 +85,7 @@ export const askToRepeat = async (kind: MoneyKind, asset: string) => {
   })
   if (pressed !== send) return false
   // The user has decided about those that nobody looks for any more.
-  const given = findOpen(kind, asset).filter(note => !isSought(note))
+  const given = findOpen(kind, asset, moneyNotes.all()).filter(note => !isSought(note))
   given.forEach(({ id }) => moneyNotes.drop(id))
   return true
 }

@@ -72,6 +72,7 @@ export const moneyUser$ = new BehaviorSubject<string | undefined>(undefined)
 /** Right after the sign-in nobody knows the user's hash yet. */
 const isOfUser = ({ user, session }: MoneyNote) =>
   user && moneyUser$.value ? user === moneyUser$.value : session === storedSession.getMark()
+const mayBeOfUser = ({ user }: MoneyNote) => !user || !moneyUser$.value || user === moneyUser$.value
 
 /** Those of all users. The record of an answered one would be taken for one that is looked for, if its note had gone. */
 const read = () =>
@@ -85,7 +86,7 @@ const write = (notes: readonly MoneyNote[]) => (notes.length > 0 ? stored.write(
 const forgetLeft = () => {
   if (storedSession.isThere()) return
   const notes = read()
-  write(notes.filter(({ user }) => user && notes.some(note => isOpen(note) && note.user === user)))
+  write(notes.filter(({ user }) => notes.some(note => isOpen(note) && note.user === user)))
 }
 // The mark of their session goes right after this.
 sessionChange$.subscribe(() => void setTimeout(forgetLeft))
@@ -93,6 +94,8 @@ sessionChange$.subscribe(() => void setTimeout(forgetLeft))
 /** The user's requests that move money, from before they go out, oldest first, for all tabs and after a reload. */
 export const moneyNotes = {
   all: () => read().filter(isOfUser),
+  /** With those of which nobody knows whose they are. To ask about one too many costs less than to send money twice. */
+  possible: () => read().filter(mayBeOfUser),
   add: (note: NewNote): MoneyNote => {
     const added = {
       ...note,

@@ -27,7 +27,7 @@ export interface SentOrder extends NewNote {
   readonly name: string
   /** A hash; empty while it isn't known. */
   readonly user: string
-  /** Where the answer is awaited. */
+  /** Where the answer is awaited; empty once its session is over. */
   readonly tab: string
   /** Nobody awaits its answer any more. */
   readonly isLost: boolean
@@ -85,6 +85,8 @@ export const OWN_TAB = createUniqueId()
 export const isOwn = ({ tab }: SentOrder) => tab === OWN_TAB
 /** Right after the sign-in nobody knows the user's hash yet. */
 export const isOfUser = (order: SentOrder, user: string) => (order.user ? order.user === user : isOwn(order))
+/** Whoever places the next order is asked about these, too: that costs less than to place one twice. */
+export const mayBeOfUser = (order: SentOrder, user: string) => !order.user || !user || order.user === user
 
 /** All tabs of a browser read the same notes, and see each at once. */
 export const sentOrders = {
@@ -114,8 +116,8 @@ export const sentOrders = {
 sessionChange$.subscribe(() => {
   const notes = read()
   if (!notes.orders.some(isOwn)) return
-  const orders = notes.orders.filter(({ user }) => user)
-  write({ ...notes, orders: orders.map(order => (isOwn(order) ? { ...order, isLost: true } : order)) })
+  const leave = (order: SentOrder) => (isOwn(order) ? { ...order, tab: '', isLost: true } : order)
+  write({ ...notes, orders: notes.orders.map(leave) })
 })
 
 const otherTabs$ = new Observable<void>(subscriber =>

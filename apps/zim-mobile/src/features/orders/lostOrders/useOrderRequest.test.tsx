@@ -1,6 +1,8 @@
 import { renderHook } from '@testing-library/react'
+import i18next from 'i18next'
 import { expect, it, vi } from 'vitest'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
+import { changeSession } from '@veltra/framework/session'
 import { sentOrders } from '@veltra/order-form/sentOrders/notes'
 import type { OrderTerms } from '@veltra/order-form/sentOrders/OrderTerms'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
@@ -30,4 +32,13 @@ it('asks while an order has no answer, and forgets that one only when nobody loo
   vi.mocked(getExchangeTime).mockReturnValue(Date.now() + 11 * 60_000)
   expect(await placeNext()).toBe(true)
   expect(await placeNext()).toBe(false)
+})
+
+it.each(['noah', ''])('asks about an order that may be the user’s, and tells nothing of it: "%s"', user => {
+  const { wrapper } = setUpApp()
+  const { result } = renderHook(() => useOrderRequest(vi.fn()), { wrapper })
+  sentOrders.note('earlier', user, { venue: 'spot', market: 'XBTUSD', terms: TERMS })
+  changeSession()
+  void result.current('XBTUSD', vi.fn())
+  expect(getCurrentDialog()?.message).toBe(i18next.t('LostOrder.second.message'))
 })

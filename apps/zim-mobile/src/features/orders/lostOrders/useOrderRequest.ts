@@ -11,6 +11,7 @@ import {
   isFound,
   isOfUser,
   isSought,
+  mayBeOfUser,
   notedOrders$,
   sentOrders,
   type SentOrder,
@@ -36,19 +37,21 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
   /** One of these may be the very order that this screen is about to send, also once it is found. */
   const [before] = useState(() => namesOf(sentOrders.all().filter(order => !isFound(order))))
 
+  const getUser = () => userHashSelector(getState()) ?? ''
+  const pickOwn = (orders: Orders) => orders.filter(order => isOfUser(order, getUser()))
   const findUnanswered = (market: string) => {
-    const user = userHashSelector(getState()) ?? ''
+    const user = getUser()
     // The change of an order adds none.
     const isUnanswered = (order: SentOrder) =>
       !order.replaces && (!isFound(order) || before.includes(order.name))
     return sentOrders
       .all()
-      .filter(order => order.market === market && isOfUser(order, user) && isUnanswered(order))
+      .filter(order => order.market === market && mayBeOfUser(order, user) && isUnanswered(order))
   }
   const explain = (lost: Orders) => ({
     title: t('LostOrder.second.title'),
     message: [
-      ...lost.map(({ terms, market }) => describeOrder(terms, market, getState())),
+      ...pickOwn(lost).map(({ terms, market }) => describeOrder(terms, market, getState())),
       t(`LostOrder.second.${lost.every(isFound) ? 'found' : 'message'}`),
     ].join('\n\n'),
   })
@@ -67,7 +70,7 @@ export const useOrderRequest = <Result>(tellElsewhere: Tell<Result>) => {
     })
     if (pressed !== place) return false
     // The user has decided about those that nobody looks for any more.
-    const given = pickLost(sentOrders.all()).filter(order => !isSought(order))
+    const given = pickOwn(pickLost(sentOrders.all())).filter(order => !isSought(order))
     sentOrders.drop(...namesOf(given))
     return true
   }
