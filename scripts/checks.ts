@@ -52,7 +52,7 @@ async function play(name: string, command: string): Promise<Played> {
   const failed = [
     ...findFallen(testResults).map(({ fullName }) => fullName),
     ...broken.map(test => basename(test.name)),
-    ...[...strays].map(([, error = '']) => error),
+    ...[...strays].map(([, error]) => `${error} (outside of all tests)`),
   ]
   if (!done.ok && failed.length === 0) failed.push(name)
   return { done, passed: numPassedTests, failed, files: testResults }
