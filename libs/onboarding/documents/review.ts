@@ -37,3 +37,5 @@ export const allDocumentsHasFailed = (documents: Documents) => {
   const grouped = groupDocumentsForVerification(documents)
   return grouped.length > 0 && grouped.every(hasBeenRefused)
 }
+/** The uploads under verification hold no verified one, so both ask the same. */
+export { allDocumentsHasFailed as allDocumentsFailedOrVerified }

@@ -22,3 +22,5 @@ export const MultipleSelectList = ({ data, selectedData, onSelect }: MultipleSel
     ))}
   </SelectorGroup>
 )
+
+export { MultipleSelectList as AccountClosureMultipleSelectList }

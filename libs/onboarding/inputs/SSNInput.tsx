@@ -41,3 +41,5 @@ export const SSNInput = ({ isPartial = false, value, onChangeText, ...props }: S
     {isPartial && <PartialSSNMask value={value} length={PARTIAL_LENGTH} />}
   </View>
 )
+
+export { SSNInput as OnboardingSSNInput }
