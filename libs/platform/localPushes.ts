@@ -46,7 +46,8 @@ const createLocalPushes = ({
     let socket: WebSocket | undefined
     let timer: ReturnType<typeof setTimeout> | undefined
     const connect = () => {
-      const token = store.getItem(TOKEN_KEY)
+      // Whoever listens may ask for it only afterwards.
+      const token = this.getToken()
       if (!address || !token) return
       const opened = open(`${address.replace(/^http/, 'ws')}/sandbox/pushes`)
       socket = opened
