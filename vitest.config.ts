@@ -12,7 +12,6 @@ export default defineConfig({
           name: 'app',
           // Whole screens take their time on a busy machine.
           testTimeout: 20_000,
-          // Its later versions take twice as long to tell tests what is hidden.
           environment: 'jsdom',
           // Loads jsdom once a thread, where others load it once a file: three times as fast.
           pool: 'vmThreads',

@@ -1,5 +1,5 @@
 import { createRef } from 'react'
-import { StyleSheet, Text as HostText } from 'react-native'
+import type { Text as HostText } from 'react-native'
 import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { getFoundationalComponent } from '../Foundation'
@@ -26,17 +26,12 @@ it('recolours with the theme, and a given colour wins over the tone', () => {
 
 it('draws a raw token and colour in its foundational form', () => {
   const RawText = getFoundationalComponent(Text)
-  const { model } = StyleSheet.create({ model: { fontSize: 16 } })
   render(
-    <>
-      <RawText type="plex/16/medium" color={color.black.pure}>
-        raw
-      </RawText>
-      <HostText style={model}>model</HostText>
-    </>,
+    <RawText type="plex/16/medium" color={color.black.pure}>
+      raw
+    </RawText>,
   )
-  const readSize = (text: string) => /fontSize-\w+/.exec(screen.getByText(text).className)?.[0]
-  expect(readSize('raw')).toBe(readSize('model'))
+  expect(getComputedStyle(screen.getByText('raw')).fontSize).toBe('16px')
 })
 
 it('hands out its element, so that fast prices can be written without a render', () => {
