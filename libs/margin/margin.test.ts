@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { OpenPositionsActions } from '@veltra/api/apiSlice'
 import type { PositionRecord, TradeRecord } from '@veltra/api/operations/tradingRecords'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
@@ -12,6 +13,7 @@ import { getLoading } from '@veltra/framework/loading'
 import { setOrderFormState } from '@veltra/order-form/draft/actions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
+import { setMarginElibilityDeclarationSuccess } from '@veltra/user-account/marginEligibility/actions'
 import { marginSetUserFlags, marginUpdateUserFlags } from './account/actions'
 import { createMarginEffects } from './account/effects'
 import * as account from './account/selectors'
@@ -155,6 +157,18 @@ it('asks again by which rules the user trades when the exchange hasn’t told', 
   const { store } = signIn(createMarginEffects({ getSpotMarginFlags } as never, clock))
   await clock.pass(2000)
   expect(account.isSMv2EnabledSelector(store.getState())).toBe(true)
+})
+
+it('shows the settings of who has just declared to be eligible, also when the exchange tells of them late', async () => {
+  const clock = createClock()
+  const getSpotMarginFlags = vi.fn(async () => ({ data: { result: { ecp_status: 'not_certified' } } }))
+  const { store } = signIn(createMarginEffects({ getSpotMarginFlags } as never, clock))
+  await clock.pass(0)
+  store.dispatch(setMarginElibilityDeclarationSuccess())
+  await clock.pass(0)
+  getSpotMarginFlags.mockResolvedValue({ data: { result: { ecp_status: 'eligible_certified' } } })
+  await clock.pass(SETTLED_AFTER_MS)
+  expect(account.marginIsUserMarginCertifiedSelector(store.getState())).toBe(true)
 })
 
 const refusal = new VwebRequestError('refused', {

@@ -1,16 +1,18 @@
 import i18next from 'i18next'
-import { distinctUntilChanged, filter, map, type SchedulerLike } from 'rxjs'
+import { distinctUntilChanged, filter, map, merge, type SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
 import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import * as operations from '@veltra/api/operations/margin'
+import { whenSettled } from '@veltra/api/whenSettled'
 import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import type { Effect } from '@veltra/framework/effects'
+import { ofType, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
+import { setMarginElibilityDeclarationSuccess } from '@veltra/user-account/marginEligibility/actions'
 import * as actions from './actions'
 import { marginIsEnabledSelector, marginUserRefCurrencySelector } from './selectors'
 
@@ -29,10 +31,21 @@ const onUserAuthenticated$: Effect = (_action$, state$) =>
     map(() => actions.marginGetUserFlags()),
   )
 
+/** Those who may trade on margin from now on find its settings at once, or as soon as the exchange shows them. */
+const loadOnceDeclared$ =
+  (scheduler?: SchedulerLike): Effect =>
+  action$ => {
+    const declared$ = action$.pipe(ofType(setMarginElibilityDeclarationSuccess))
+    return merge(declared$, declared$.pipe(whenSettled(scheduler))).pipe(
+      map(() => actions.marginGetUserFlags()),
+    )
+  }
+
 const retryDelay = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 60_000 })
 
 export const createMarginEffects = (client: MarginClient, scheduler?: SchedulerLike): readonly Effect[] => [
   onUserAuthenticated$,
+  loadOnceDeclared$(scheduler),
   // They decide which form an order on margin has, and what it may ask for.
   createLoadingStateEpic(
     actions.marginGetUserFlags,

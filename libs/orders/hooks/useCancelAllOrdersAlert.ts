@@ -26,7 +26,12 @@ export const useCancelAllOrdersAlert = ({ orderIds, type, onConfirmCallback }: C
         title: t(`Trades.Orders.cancelAllDialog.title${scope}`),
         message: t(`Trades.Orders.cancelAllDialog.description${scope}`),
         buttons: [
-          { text: t('Trades.Orders.cancelAllDialog.yes'), style: 'destructive', onPress: confirm },
+          {
+            text: t('Trades.Orders.cancelAllDialog.yes'),
+            style: 'destructive',
+            isBinding: true,
+            onPress: confirm,
+          },
           { text: t('Trades.Orders.cancelAllDialog.cancel'), style: 'cancel' },
         ],
       }),

@@ -1,12 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { AccountProfile } from '@veltra/api/operations/accountRecords'
-import { marginGetUserFlags } from '@veltra/margin/account/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import {
   setMarginElibilityDeclarationError,
-  setMarginElibilityDeclarationSuccess,
   submitMarginEligibilityDeclaration,
 } from '@veltra/user-account/marginEligibility/actions'
 import { renderScreen } from '../../../testing'
@@ -39,13 +37,10 @@ it.each([
   )
 })
 
-it('keeps what was typed when the exchange refuses it, and tells the app when it is taken', async () => {
-  const { type, store, dispatched } = await open('US')
+it('keeps what was typed when the exchange refuses it', async () => {
+  const { type, store } = await open('US')
   type('I AM AN ECP')
   act(() => void store.dispatch(setMarginElibilityDeclarationError({ message: 'down' } as never)))
   await screen.findByText(/couldn’t take your declaration/)
   expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('I AM AN ECP')
-
-  act(() => void store.dispatch(setMarginElibilityDeclarationSuccess()))
-  expect(dispatched).toContainEqual(marginGetUserFlags())
 })

@@ -1,12 +1,11 @@
 import { useEffect } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { useDefaultSpacingBottom } from '@veltra/common-components/hooks/useDefaultSpacingBottom'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import { marginGetUserFlags } from '@veltra/margin/account/actions'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { isAndroid } from '@veltra/platform/os'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -34,16 +33,11 @@ const Introduction = ({ country }: { country: string }) => {
 /** Lets users declare whether they may trade on margin, where a law asks for it. */
 export const SubmitMarginEligibilityDeclarationPanel = () => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
   const country = useSelector(accountProfileCountrySelector)
   const { submit, isLoading, success, error } = useSubmitMarginEligibilityDeclaration()
   const spacingBottom = useDefaultSpacingBottom()
   const leave = useLeaveScreen()
-  const finish = useEffectEvent(() => {
-    // Those who may trade on margin from now on find its settings at once.
-    dispatch(marginGetUserFlags())
-    leave()
-  })
+  const finish = useEffectEvent(leave)
   useEffect(() => {
     if (success) finish()
   }, [success])
