@@ -30,14 +30,16 @@ afterEach(() => {
 })
 
 it('answers with the default when the service has no value of the asked type', async () => {
-  answer = { main: { futures: true, minVersion: 3, limits: { a: 1 } } }
+  answer = { main: { futures: true, minVersion: 3, limits: { a: 1, b: null }, countries: ['DE', null] } }
   const client = await start()
 
   expect(await client.boolVariation('futures', false)).toBe(true)
   expect(await client.boolVariation('minVersion', false)).toBe(false)
   expect(await client.stringVariation('minVersion', '')).toBe('')
   expect(await client.numberVariation('unknown', 7)).toBe(7)
-  expect(await client.jsonVariation('limits', {})).toEqual({ a: 1 })
+  expect(await client.jsonVariation('limits', {})).toStrictEqual({ a: 1 })
+  expect(await client.jsonVariation('limits', ['JP'])).toEqual(['JP'])
+  expect(await client.jsonVariation('countries', [])).toStrictEqual(['DE'])
 })
 
 it('tells only the listeners of the project whose flags changed', async () => {

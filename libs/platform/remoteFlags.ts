@@ -23,6 +23,10 @@ const POLL_MS = 5_000
 const LONGEST_START_MS = 2_000
 const POLL_AFTER_FAILURE_MS = 30_000
 
+/** Who sets flags by hand may leave gaps, which no reader of a list or a record expects. */
+const dropGaps = (_key: string, value: unknown) =>
+  Array.isArray(value) ? value.filter(item => item !== undefined) : (value ?? undefined)
+
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
 type Options = { address?: string; fetchFlags?: typeof fetch }
@@ -45,8 +49,8 @@ export const createRemoteFlagsClient = ({
   let timer: ReturnType<typeof setTimeout> | undefined
 
   const accept = (text: string) => {
-    const next = JSON.parse(text) as Projects | null
-    if (typeof next !== 'object' || !next) throw new TypeError('The flags are no record')
+    const next = JSON.parse(text, dropGaps) as Projects | undefined
+    if (typeof next !== 'object') throw new TypeError('The flags are no record')
     const previous = projects
     const wasKnown = isKnown
     isKnown = true
@@ -114,7 +118,11 @@ export const createRemoteFlagsClient = ({
     stringVariation: (key: string, fallback: string) =>
       read(key, fallback, value => typeof value === 'string'),
     jsonVariation: <Value extends object>(key: string, fallback: Value) =>
-      read(key, fallback, value => typeof value === 'object' && value !== null),
+      read(
+        key,
+        fallback,
+        value => typeof value === 'object' && Array.isArray(value) === Array.isArray(fallback),
+      ),
     /** All flags of a project, by the keys of that project. */
     allFlags: async (project = MAIN_PROJECT): Promise<FlagValues> => projects[project] ?? {},
     /** Runs the listener after each change of a project's flags. A second one of the same name replaces the first. */
