@@ -6,13 +6,14 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { toNumberValue, useLocaleNumberValueInput } from './useLocaleNumberValueInput'
 
-/** A field with its owner, who keeps decimals. */
-const openField = (start = '', { locale = 'en-US', decimals = 8 } = {}) => {
+/** A field with its owner, who keeps decimals, and perhaps one for the emptied field. */
+const openField = (start = '', { locale = 'en-US', decimals = 8, ofEmpty = '' } = {}) => {
   const { wrapper } = setUpApp(setAppLocale(locale))
   const { result } = renderHook(
     () => {
       const [value, setValue] = useState(toNumberValue(start))
-      const [text, type] = useLocaleNumberValueInput(value, next => setValue(toNumberValue(next)), decimals)
+      const keep = (next = ofEmpty) => setValue(toNumberValue(next))
+      const [text, type] = useLocaleNumberValueInput(value, keep, decimals)
       return { text, type, value: value?.toString(), setValue }
     },
     { wrapper },
@@ -42,6 +43,15 @@ it.each([
   const field = openField('7')
   field.type(typed)
   expect(field.read()).toEqual([text, value])
+})
+
+it('stays empty when its owner keeps a value for that, so that the next digit begins a new number', () => {
+  const field = openField('7', { ofEmpty: '0' })
+  field.type('')
+  expect(field.read()).toEqual(['', '0'])
+  field.set('6')
+  field.set('0')
+  expect(field.read()).toEqual(['0', '0'])
 })
 
 it('writes and reads decimals with the comma of the locale', () => {

@@ -6,6 +6,7 @@ import {
 } from '@veltra/app-shared/formatting/localeInput'
 import { isValidNumberInput } from '@veltra/app-shared/utils/numbers'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { isNumberValueEq } from '../amounts'
 
 const means = (text: string, value: NumberValue | null | undefined) =>
   text && value ? value.eq(text) : !text && !value
@@ -27,8 +28,12 @@ export const useLocaleNumberValueInput = (
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
   const [typed, setTyped] = useState('')
+  /** The owner may keep a value for the emptied field, such as a zero. The field stays empty until that one changes. */
+  const [emptied, setEmptied] = useState<{ kept?: NumberValue | null }>()
+  if (emptied && !('kept' in emptied)) setEmptied({ kept: value })
+  else if (emptied && !isNumberValueEq(emptied.kept, value)) setEmptied(undefined)
   const lastInput = useRef('')
-  const plain = means(typed, value) ? typed : (value?.toString() ?? '')
+  const plain = emptied || means(typed, value) ? typed : (value?.toString() ?? '')
   const shown = plain.replaceAll('.', separator)
 
   const change = (text: string) => {
@@ -46,6 +51,7 @@ export const useLocaleNumberValueInput = (
       return
     }
     setTyped(next)
+    setEmptied(next ? undefined : {})
     onChange(next || undefined)
   }
   return [shown, change]
