@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useLayoutEffect, useRef } from 'react'
 import { ToastController } from './ToastController'
 import { ToastView } from './ToastView'
@@ -15,13 +16,16 @@ export const ToastComponent = ({ root }: { root: boolean }) => {
 
 const Root = () => <ToastComponent root />
 
+/** Nobody would see a toast in a screen that another one covers. */
+const Modal = () => useIsFocused() && <ToastComponent root={false} />
+
 /**
  * `Root` and `Controller` are mounted once, at the app's root. Each modal screen, which would cover that root, ends
  * with a `Modal` of its own.
  */
 export const Toast = {
   Root,
-  Modal: () => <ToastComponent root={false} />,
+  Modal,
   FullScreenModal: Root,
   Controller: ToastController,
 }

@@ -1,8 +1,14 @@
+import { NavigationContainer } from '@react-navigation/native'
 import { act, cleanup, render } from '@testing-library/react'
 import type { RefObject } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { changeSession } from '@veltra/framework/session'
+import { createStack } from '@veltra/navigation/createStack'
 import { holdNotices } from '@veltra/navigation/heldNotices'
+import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { Toast } from './Toast'
 import { ToastController } from './ToastController'
 import { ToastControllerService, ToastService } from './ToastService'
 import { addNewRef, getAllRefs, removeOldRef, type ToastViewHandle } from './views'
@@ -103,6 +109,23 @@ it('moves a toast to the view below when its modal screen closes', () => {
   expect([app, modal]).toEqual([[], ['a']])
   act(closeModal)
   expect(app).toEqual(['a'])
+})
+
+it('leaves a modal screen that another one covers', () => {
+  const Stack = createStack(null, [
+    [Routes.Settings, Toast.Modal],
+    [Routes.Devices, () => null],
+  ])
+  const { wrapper } = setUpApp()
+  render(
+    <NavigationContainer ref={navigatorRef}>
+      <Stack />
+    </NavigationContainer>,
+    { wrapper },
+  )
+  expect(getAllRefs()).toHaveLength(1)
+  act(() => navigationService.navigate(Routes.Devices))
+  expect(getAllRefs()).toHaveLength(0)
 })
 
 it('goes on when the modal screen closes while its toast slides out', () => {
