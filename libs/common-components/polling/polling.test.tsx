@@ -128,12 +128,13 @@ it('does not repeat at once what has failed', async () => {
   expect(sent).toEqual(['FETCH'])
 })
 
-it('fetches anew for another market', () => {
+it('fetches anew for another market, also when the first one was known late', () => {
   const { sent, wrapper } = setUp(createState())
   const { rerender } = renderHook(
-    ({ pair }: { pair: string }) => useDataFetching({ fetch, needsRefreshDeps: pair }),
-    { wrapper, initialProps: { pair: 'XBTUSD' } },
+    ({ pair }: { pair?: string }) => useDataFetching({ fetch, needsRefreshDeps: pair }),
+    { wrapper, initialProps: {} },
   )
+  rerender({ pair: 'XBTUSD' })
   expect(sent).toEqual([])
   rerender({ pair: 'ETHUSD' })
   expect(sent).toEqual(['FETCH'])

@@ -57,6 +57,8 @@ export const useDataFetching = ({
     needsRefreshKey ? api.dataRequiringUpdate[needsRefreshKey] : false,
   )
   const [fetchedDeps, setFetchedDeps] = useState(needsRefreshDeps)
+  // The first one may come late, and the next has to differ from it.
+  if (fetchedDeps === undefined && needsRefreshDeps !== undefined) setFetchedDeps(needsRefreshDeps)
   const isForced = useRef(forceInitFetch)
   /** The request under way may be for another market, so this one is still to be sent. */
   const isPostponed = useRef(false)
