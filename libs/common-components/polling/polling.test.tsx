@@ -140,19 +140,27 @@ it('fetches anew for another market, also when the first one was known late', ()
   expect(sent).toEqual(['FETCH'])
 })
 
-it('fetches another market once the request under way has ended', () => {
-  const { sent, set, wrapper } = setUp(createState())
-  const isLoading = { current: true }
+it('fetches another market once the request under way has ended, and polls that one', async () => {
+  const { sent, set, wrapper } = setUp(createState({ isOld: true }))
+  const isLoading = { current: false }
   const { rerender } = renderHook(
     ({ pair }: { pair: string }) =>
-      useDataFetching({ fetch, needsRefreshDeps: pair, loadingSelector: () => isLoading.current }),
+      useDataFetching({
+        fetch: () => ({ type: `FETCH ${pair}` }),
+        poll: () => ({ type: `POLL ${pair}` }),
+        needsRefreshKey: 'balances',
+        needsRefreshDeps: pair,
+        loadingSelector: () => isLoading.current,
+      }),
     { wrapper, initialProps: { pair: 'XBTUSD' } },
   )
+  isLoading.current = true
   rerender({ pair: 'ETHUSD' })
-  expect(sent).toEqual([])
+  expect(sent).toEqual(['FETCH XBTUSD'])
   isLoading.current = false
   set(createState())
-  expect(sent).toEqual(['FETCH'])
+  await pass(10_000)
+  expect(sent).toEqual(['FETCH XBTUSD', 'FETCH ETHUSD', 'POLL ETHUSD'])
 })
 
 it('polls for the signed-in user at a fixed rate', async () => {

@@ -117,7 +117,7 @@ export const useDataFetching = ({
       stopPolling()
       isPostponed.current = false
     }
-  }, [isFocused, isActive, isConnected, isPolling, isAllowed, isStale, key])
+  }, [isFocused, isActive, isConnected, isPolling, isAllowed, isStale, needsRefreshDeps, key])
 
   useEffect(() => {
     if (!isLoading && isPostponed.current) refetchOnFocus()
