@@ -84,7 +84,8 @@ export const StepUpTfaMethod = (props: StepUpTfaMethodProps) => {
       onPressSubmit={() => tfa && answer(tfa)}
       onComplete={answer}
       onPressTfaError={tellNothing}
-      onPressPasskeyError={tellNothing}
+      // There may have been nothing to sign, as without a connection.
+      onPressPasskeyError={() => void challenge.refetch()}
       onPressOther2FAMethod={() => props.onPressOther2FAMethod(asked)}
       onBack={isAndroid ? close : undefined}
       onClose={isAndroid ? undefined : close}
