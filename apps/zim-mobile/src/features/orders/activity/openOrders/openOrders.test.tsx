@@ -1,10 +1,12 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { cancelAllOrders } from '@veltra/orders/cancelling/actions'
 import type { ClosedOrderWithAssets, OpenOrder, Order } from '@veltra/orders/order'
 import { renderScreen } from '../../../../testing'
 import { getOpenOrdersEntries } from './hooks/openOrdersEntries'
@@ -66,6 +68,15 @@ it('offers what can be done with open orders only while there are some', async (
   await screen.findByTestId('BTCUSDlabel')
   fireEvent.click(screen.getByRole('button', { name: 'Filter orders' }))
   expect(getCurrentRoute()?.name).toBe(Routes.OpenOrdersFilterPanel)
+})
+
+it('offers to cancel all orders only while none is being canceled', async () => {
+  const { store } = renderScreen(OpenOrdersModal, setOpenOrdersWs({ A: ORDER }, { replace: true }))
+  await screen.findByTestId('moreOptions')
+  act(() => void store.dispatch(addLoadingAction(cancelAllOrders.type)))
+  expect(screen.queryByTestId('moreOptions')).toBeNull()
+  act(() => void store.dispatch(removeLoadingAction(cancelAllOrders.type)))
+  expect(screen.getByTestId('moreOptions')).toBeTruthy()
 })
 
 const WITH_FUTURES = {

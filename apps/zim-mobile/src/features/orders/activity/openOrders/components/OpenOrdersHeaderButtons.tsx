@@ -7,6 +7,7 @@ import { DotsHorizontal } from '@veltra/design/icons/DotsHorizontal'
 import { Layout } from '@veltra/design/layout'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { isOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
 import { openOrdersFiltersCountSelector } from '@veltra/orders/filters/selectors'
 import { useCancelAllOrdersAlert } from '@veltra/orders/hooks/useCancelAllOrdersAlert'
 import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
@@ -14,7 +15,8 @@ import { openOrderLengthSelector } from '@veltra/orders/openOrders/selectors'
 /** Offers to cancel all orders at once. */
 export const OpenOrderOverflowButton = () => {
   const { t } = useTranslation()
-  const { openDialog, isCancelling } = useCancelAllOrdersAlert()
+  const { openDialog } = useCancelAllOrdersAlert()
+  const isCancelling = useSelector(isOrderCancellingSelector)
   const disabled = useSelector(openOrderLengthSelector) === 0
   const label = t('tradingActivity.orders.more')
   const button = (
@@ -28,7 +30,7 @@ export const OpenOrderOverflowButton = () => {
       accessibilityLabel={label}
     />
   )
-  if (disabled) return button
+  if (disabled || isCancelling) return button
   return (
     <ContextMenuButton
       items={[{ id: '0', label: t('MarketDetails.orderMenu.cancelAll') }]}
