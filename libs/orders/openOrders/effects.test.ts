@@ -116,6 +116,22 @@ it('brings no canceled order back that late lists still have', async () => {
   expect(Object.keys(orders() ?? {})).toEqual(['F'])
 })
 
+it('knows what only the feed tells of an order, whether a list comes before it or after', async () => {
+  const { store, clock, say, orders, loadPairs } = setUp([{ transaction_id: 'A' }])
+  loadPairs()
+  const loadList = async () => {
+    store.dispatch(fetchDirect())
+    await clock.pass()
+  }
+  await loadList()
+  const contingent = { order_type: 'limit', limit_price: 60_000 } as const
+  say('snapshot', limitOrder('A', { display_qty: 0.2, contingent }))
+  const told = { displayVolume: '0.2', contingent: { orderType: 'limit', price: '60000' } }
+  expect(orders()?.A).toMatchObject(told)
+  await loadList()
+  expect(orders()?.A).toMatchObject(told)
+})
+
 it('knows the leverage of margin orders that came before the pairs', () => {
   const { say, orders, loadPairs } = setUp()
   say('snapshot', limitOrder('A', { margin: true }), limitOrder('B'))

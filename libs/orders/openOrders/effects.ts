@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object'
 import {
   asyncScheduler,
   concatMap,
@@ -24,6 +25,7 @@ import {
   resubscribe,
   storeOpenOrders,
 } from '@veltra/api/apiSlice/actions/openOrders'
+import { spotOpenOrdersSelector } from '@veltra/api/apiSlice/selectors'
 import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { getOpenOrders } from '@veltra/api/operations/orders'
@@ -105,10 +107,15 @@ export const createOpenOrdersEffects = ({
     createLoadingStateEpic(
       trigger,
       loadOpenOrders,
-      orders => [
-        ErrorActions.setApiError(FETCH_OPEN_ORDERS),
-        storeOpenOrders(endedOrders.leaveOut(transformOpenOrdersCollectionFromInternalApi(orders))),
-      ],
+      (orders, _action, state) => {
+        const held = spotOpenOrdersSelector(state)
+        const listed = endedOrders.leaveOut(transformOpenOrdersCollectionFromInternalApi(orders))
+        return [
+          ErrorActions.setApiError(FETCH_OPEN_ORDERS),
+          // Only the feed tells some fields, such as how much of an iceberg others see.
+          storeOpenOrders(mapValues(listed, (order, id) => ({ ...held?.[id], ...order }))),
+        ]
+      },
       {
         throttleMs,
         scheduler,

@@ -55,13 +55,18 @@ const getTrailing = ({ order_type, triggers }: Execution) => ({
       : null,
 })
 
-const getContingent = ({ contingent }: Execution): Order['contingent'] => {
-  if (!contingent) return undefined
+const toContingent = (contingent: NonNullable<Execution['contingent']>): Order['contingent'] => {
   const { order_type: orderType, price_type, trigger_price, limit_price } = contingent
   const price = trigger_price ?? limit_price
   if (price === undefined) return { orderType }
   return { orderType, price: price_type === 'pct' ? `${price}%` : String(price) }
 }
+
+/** What no list of orders tells, so that an order which came with one may still lack it. */
+const getUnlisted = ({ display_qty, contingent }: Execution): Partial<Order> => ({
+  ...(display_qty !== undefined && { displayVolume: String(display_qty) }),
+  ...(contingent && { contingent: toContingent(contingent) }),
+})
 
 /** An order of which the feed tells for the first time. Only margin orders get the leverage. */
 export const transformOpenOrderFromWebSocketsV2 = (execution: Execution, leverage: string): Order => {
@@ -97,8 +102,7 @@ export const transformOpenOrderFromWebSocketsV2 = (execution: Execution, leverag
     }),
     description: '',
     trigger: isTriggerOrderType(type) ? (triggers?.reference ?? 'last') : null,
-    displayVolume: execution.display_qty === undefined ? undefined : String(execution.display_qty),
-    contingent: getContingent(execution),
+    ...getUnlisted(execution),
     ...getTrailing(execution),
   }
 }
@@ -112,24 +116,28 @@ const followPeak = (order: Order, peak?: number): Partial<Order> => {
 
 /** The order with what the feed says anew about it. */
 export const transformPartialUpdateOpenOrderFromWebSocketsV2 = (
-  { order_qty, order_status, cum_qty, avg_price, cum_cost, fees, triggers }: Execution,
+  execution: Execution,
   order: Order,
-): Order => ({
-  ...order,
-  ...(order_qty !== undefined && { size: Number(order_qty) }),
-  ...(order_status && { status: order_status }),
-  ...(cum_qty !== undefined && { volumeExecuted: cum_qty }),
-  ...(avg_price !== undefined && {
-    averagePrice: avg_price,
-    percentFill: getPercentFill({
-      executed: cum_qty,
-      size: order.size,
+): Order => {
+  const { order_qty, order_status, cum_qty, avg_price, cum_cost, fees, triggers } = execution
+  return {
+    ...order,
+    ...(order_qty !== undefined && { size: Number(order_qty) }),
+    ...(order_status && { status: order_status }),
+    ...(cum_qty !== undefined && { volumeExecuted: cum_qty }),
+    ...(avg_price !== undefined && {
       averagePrice: avg_price,
-      isInQuote: order.flags.volumeInQuoteCurrency,
+      percentFill: getPercentFill({
+        executed: cum_qty,
+        size: order.size,
+        averagePrice: avg_price,
+        isInQuote: order.flags.volumeInQuoteCurrency,
+      }),
     }),
-  }),
-  ...(cum_cost !== undefined && { cost: cum_cost }),
-  ...(fees && { fee: fees.qty ?? null }),
-  ...(triggers?.status && { triggered: triggers.status === 'triggered' }),
-  ...followPeak(order, triggers?.peak_price),
-})
+    ...(cum_cost !== undefined && { cost: cum_cost }),
+    ...(fees && { fee: fees.qty ?? null }),
+    ...(triggers?.status && { triggered: triggers.status === 'triggered' }),
+    ...getUnlisted(execution),
+    ...followPeak(order, triggers?.peak_price),
+  }
+}
