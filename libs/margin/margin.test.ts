@@ -84,7 +84,15 @@ it.each([
   expect(prepared).toHaveLength(1)
   expect(prepared[0]?.payload).toMatchObject({
     pair: 'XBTUSD',
-    state: { orderType, tradeType, amount: { value: '0.3' }, reduceOnly: true, activeInput: 'amount' },
+    // The market offers no margin any more, but the position has some.
+    state: {
+      orderType,
+      tradeType,
+      amount: { value: '0.3' },
+      leverage: 5,
+      reduceOnly: true,
+      activeInput: 'amount',
+    },
   })
 })
 

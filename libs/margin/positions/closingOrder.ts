@@ -1,3 +1,4 @@
+import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -12,7 +13,7 @@ import { maxAvailableLeverageSelector } from '@veltra/market-data/pairs/leverage
  */
 export const createClosingOrder = (
   state: RootState,
-  { base, quote, pair, type, volume, volume_closed }: OpenPosition,
+  { base, quote, pair, type, volume, volume_closed, leverage }: OpenPosition,
   isSettled = false,
 ): Action[] => {
   const opposite = type === 'buy' ? 'sell' : 'buy'
@@ -24,7 +25,10 @@ export const createClosingOrder = (
       orderType: isSettled ? 'settle-position' : 'market',
       tradeType,
       amount: new NumberValue(volume).subtract(volume_closed || 0).toRecord(),
-      leverage: maxAvailableLeverageSelector(state, { base, quote, tradeType }),
+      // Without any, the order would trade the user's own coins, and leave the position open.
+      leverage:
+        maxAvailableLeverageSelector(state, { base, quote, tradeType }) ??
+        (getOrderLeverageNumber(String(leverage)) || 1),
       activeInput: 'amount',
       reduceOnly: true,
     }),
