@@ -19,10 +19,12 @@ import {
   storeAssetPairId,
   type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
+import { suitabilityLimitConfirmationStatusSelector } from '@veltra/order-form/draft/selectors'
 import * as dialogs from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
 import { FILLED_TICKET, placedAs, playExchange, PROTECTED, refusedBy } from '../testing'
 import { OrderConfirmationPanel } from './OrderConfirmationPanel'
+import { OrderSuitabilityLimitExceededPanel } from './OrderSuitabilityLimitExceededPanel'
 import type { EditReview, NewOrderReview } from './routes'
 
 // The swipe measures its way, and nothing has a size here.
@@ -171,6 +173,12 @@ it.each([
   })
   expect(getOrders()).toHaveLength(orders)
   expect(isClosed()).toBe(closes)
+})
+
+it('takes the back button for a no to the question whether an order suits the user', () => {
+  const { store, unmount } = renderScreen(OrderSuitabilityLimitExceededPanel)
+  unmount()
+  expect(suitabilityLimitConfirmationStatusSelector(store.getState())).toBe('canceled')
 })
 
 const openEdit = async () => {

@@ -1,7 +1,9 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -18,10 +20,19 @@ export const OrderSuitabilityLimitExceededPanel = () => {
   const { goBack } = useNavigation()
   const { isModal } = useParams<Routes.OrderSuitabilityLimitExceededPanel>()
   const say = (key: string) => t(`orderForm.panels.suitabilityLimitExceeded.${key}`)
-  const answer = (status: SuitabilityLimitConfirmation) => () => {
+  const isAnswered = useRef(false)
+  const tell = (status: SuitabilityLimitConfirmation) => {
+    isAnswered.current = true
     dispatch(setSuitabilityLimitConfirmationStatus(status))
+  }
+  const answer = (status: SuitabilityLimitConfirmation) => () => {
+    tell(status)
     goBack()
   }
+  // The back button takes the screen away without a word, and the order would wait for its answer forever.
+  useUnmount(() => {
+    if (!isAnswered.current) tell('canceled')
+  })
   return (
     <BottomSheet isInsideModal={isModal} onDismiss={answer('canceled')}>
       <Text type="label1" tone="neutral" textAlign="center">
