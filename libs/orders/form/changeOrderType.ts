@@ -7,40 +7,24 @@ type Change = (form: OrderForm) => Partial<OrderForm>
 const NO_PRICES = { price: null, price2: null, followsMarket: true } as const
 const NO_CLOSE_ORDER = { closeOrderType: null, closePrice: null, closePrice2: null } as const
 
-const keepTrigger = ({ trigger }: OrderForm) => trigger ?? 'index'
-
-const changeToTriggerMarket: Change = form => ({
-  trigger: keepTrigger(form),
-  postOnly: false,
-  ioc: false,
-  displayVolume: null,
-})
+const keepTrigger: Change = ({ trigger }) => ({ trigger: trigger ?? 'index' })
 
 /** What each type rules out, beside the prices. */
 const CHANGES: Readonly<Record<OrderType, Change>> = {
-  market: () => ({ trigger: null, postOnly: false, ioc: false, expirationDate: null, displayVolume: null }),
-  limit: () => ({ trigger: null, displayVolume: null }),
-  'stop-loss': changeToTriggerMarket,
-  'take-profit': changeToTriggerMarket,
-  'stop-loss-limit': changeToTriggerMarket,
-  'take-profit-limit': changeToTriggerMarket,
+  market: () => ({ trigger: null, expirationDate: null }),
+  limit: () => ({ trigger: null }),
+  'stop-loss': keepTrigger,
+  'take-profit': keepTrigger,
+  'stop-loss-limit': keepTrigger,
+  'take-profit-limit': keepTrigger,
   'trailing-stop': form => ({
     ...NO_PRICES,
-    trigger: keepTrigger(form),
+    ...keepTrigger(form),
     trailingStopMaxDeviation: DEFAULT_DEVIATION,
     trailingStopDeviationUnit: 'percent',
-    displayVolume: null,
   }),
   iceberg: () => ({ ...NO_CLOSE_ORDER, trigger: null }),
-  'settle-position': () => ({
-    ...NO_PRICES,
-    ...NO_CLOSE_ORDER,
-    postOnly: false,
-    reduceOnly: true,
-    expirationDate: null,
-    ioc: false,
-    displayVolume: null,
-  }),
+  'settle-position': () => ({ ...NO_PRICES, ...NO_CLOSE_ORDER, reduceOnly: true, expirationDate: null }),
 }
 
 /** The one price that a form had becomes the one that the order trades at. */
@@ -54,5 +38,8 @@ export const changeOrderType = (form: OrderForm, orderType: OrderType): OrderFor
   ...form,
   orderType,
   ...carryPrice(form, orderType),
+  // The other types show no choice of these, so nobody could turn them off.
+  ...(orderType !== 'limit' && { postOnly: false, ioc: false }),
+  ...(orderType !== 'iceberg' && { displayVolume: null }),
   ...CHANGES[orderType](form),
 })

@@ -236,13 +236,13 @@ describe('another order type', () => {
     ],
     [
       'trailing-stop',
-      { price: T, trailingStopMaxDeviation: L },
-      { price: null, trailingStopMaxDeviation: { value: '5' } },
+      { price: T, trailingStopMaxDeviation: L, postOnly: true },
+      { price: null, trailingStopMaxDeviation: { value: '5' }, postOnly: false },
     ],
     [
       'iceberg',
-      { closeOrderType: 'limit', closePrice: T, postOnly: true },
-      { closeOrderType: null, closePrice: null, postOnly: true },
+      { closeOrderType: 'limit', closePrice: T, postOnly: true, ioc: true },
+      { closeOrderType: null, closePrice: null, postOnly: false, ioc: false },
     ],
     [
       'settle-position',
