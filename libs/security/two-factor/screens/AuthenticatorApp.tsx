@@ -39,7 +39,8 @@ export const AuthenticatorApp = (props: AuthenticatorAppProps) => {
     if (main.isLast) props.onPressCannotRemoveLast2FAMethod()
     else props.onPressRemoveAuthenticatorApp({ id, description, name })
   }
-  const isNamed = app?.description.toLocaleLowerCase() !== name.toLocaleLowerCase()
+  // An app may have no name of its own.
+  const isNamed = (app?.description ?? '').toLocaleLowerCase() !== name.toLocaleLowerCase()
 
   return (
     <MethodScreen
