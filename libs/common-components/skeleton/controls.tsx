@@ -44,11 +44,13 @@ export const IconButton = ({
   emphasis = 'high',
   size = 'xl',
   ...props
-}: SkeletonLoaderProps & { emphasis?: ButtonEmphasis; size?: ButtonSize }) => {
-  const { iconSize, ...box } = useZimIconButtonSizes(size)
+}: SkeletonLoaderProps & { emphasis?: ButtonEmphasis; size?: ButtonSize | 'xxl' }) => {
+  // The largest has no surface, and the icon of the one below.
+  const isLargest = size === 'xxl'
+  const { iconSize, ...box } = useZimIconButtonSizes(isLargest ? 'xl' : size)
   const isBare = emphasis === 'none'
   return (
-    <Box style={[styles.clipped, !isBare && box]} {...props}>
+    <Box style={[styles.clipped, !isBare && !isLargest && box]} {...props}>
       <View style={styles.content}>
         <Square size={isBare ? iconSize : ICON_SIZE.sm} />
       </View>
