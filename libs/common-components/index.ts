@@ -2,6 +2,7 @@
 
 export { useConst, useConstCallback } from '@veltra/design/hooks'
 export { useParameterizedSelector } from '@veltra/framework/hooks'
+export { useDisableKeyboardController } from '@veltra/platform/keyboardController'
 export * from './AndroidNavigatorWrapper'
 export * from './BottomTabBar'
 export * from './CountDown'
