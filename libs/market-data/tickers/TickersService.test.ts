@@ -173,10 +173,12 @@ describe('tickers', () => {
     frontend.say({ channel: 'ticker', data: [{ symbol: 'BTC/USD', last: 5 }] })
     client.getPairTickers.mockRejectedValueOnce(new Error('Network request failed'))
     await service.fetchAndCacheTickersForPairs()
-    client.getPairTickers.mockResolvedValueOnce(answer())
-    await expect(service.fetchAndCacheTickersForPairs()).rejects.toThrow(
-      '/markets/tickers returned no results',
-    )
+    for (const nothing of [undefined, {}]) {
+      client.getPairTickers.mockResolvedValueOnce(answer(nothing))
+      await expect(service.fetchAndCacheTickersForPairs()).rejects.toThrow(
+        '/markets/tickers returned no results',
+      )
+    }
 
     const data = { 'BTC/USD': { ask: '3', bid: '1', last: '2' }, nonsense: { ask: '1', bid: '1', last: '1' } }
     client.getPairTickers.mockResolvedValue(answer(data))
@@ -184,12 +186,12 @@ describe('tickers', () => {
     service.createSubject('XBT/USD').subscribe(seen)
     await service.fetchAndCacheTickersForPairs()
     await service.fetchAndCacheTickersForPairs()
-    expect(client.getPairTickers).toHaveBeenCalledTimes(3)
+    expect(client.getPairTickers).toHaveBeenCalledTimes(4)
     expect(service.getAllTickers()).toEqual({ 'BTC/USD': { ask: 3, bid: 1, price: 2, volume: 0 } })
     expect(seen).toHaveBeenLastCalledWith(service.getTicker('BTC', 'USD'))
 
     vi.advanceTimersByTime(60_000)
     await service.fetchAndCacheTickersForPairs()
-    expect(client.getPairTickers).toHaveBeenCalledTimes(4)
+    expect(client.getPairTickers).toHaveBeenCalledTimes(5)
   })
 })

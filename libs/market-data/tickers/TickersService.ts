@@ -156,8 +156,10 @@ export class TickersService {
     if (Date.now() - (this.tickersPairsFetchTime ?? 0) < FETCH_GUARD_IN_MS) return
     try {
       const { data } = await this.dependencies.client.getPairTickers(START_REQUESTS.tickers)
-      if (!data.result?.data) throw new Error('/markets/tickers returned no results')
-      this.seed(data.result.data)
+      const tickers = data.result?.data ?? {}
+      // An exchange that is itself still starting names no pairs yet.
+      if (Object.keys(tickers).length === 0) throw new Error('/markets/tickers returned no results')
+      this.seed(tickers)
       this.tickersPairsFetchTime = Date.now()
     } catch (error) {
       if (!isNetworkFailure(error)) throw error
