@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -25,6 +25,9 @@ const POSITION = { instrument: 'PF_XBTUSD', type: 'buy', volume_open: '3' } as F
 const setUp = (...setup: readonly Action[]) => {
   const clock = createClock()
   const asked: string[] = []
+  const askedMargin = vi.fn(({ side }: { side: string }) =>
+    side === 'buy' ? { initialMarginBuy: 5 } : { initialMarginSell: 6 },
+  )
   const server: { max: MaxOrder } = { max: { maxBuySize: 2, maxSellSize: 1 } }
   const fields = createFuturesFieldEffects(
     { getTicker: () => ({ ask: 2000, bid: 1000 }) },
@@ -37,7 +40,7 @@ const setUp = (...setup: readonly Action[]) => {
         asked.push([symbol, type, price].join(' '))
         return { ...server.max }
       },
-      getInitialMarginRequirements: async () => ({ initialMarginBuy: 5, initialMarginSell: 6 }),
+      getInitialMarginRequirements: async order => askedMargin(order),
     },
     clock,
   )
@@ -57,7 +60,7 @@ const setUp = (...setup: readonly Action[]) => {
   const read = <Result>(selector: (state: ReturnType<typeof store.getState>) => Result) =>
     selector(store.getState())
   const form = () => read(select.activeFuturesCreateOrderFormSelector)
-  return { act, asked, server, form, read }
+  return { act, asked, askedMargin, server, form, read }
 }
 
 const decimal = (value: number | string) => new NumberValue(value)
@@ -146,8 +149,20 @@ describe('the limits of a futures order', () => {
     const { act, read } = setUp()
     await act(0, actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(1)))
     expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBe(5)
+    await act(0, actions.setFuturesOrderFormTradeSide('PF_XBTUSD', 'sell'))
+    expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBe(6)
     await act(0, actions.setFuturesOrderFormSize('PF_XBTUSD', null))
     expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBeUndefined()
+  })
+
+  it('are told while the offered price moves, and asked for no more often', async () => {
+    const { act, asked, askedMargin } = setUp(actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(1)))
+    await act(0, actions.setFuturesOrderFormIsOpen())
+    for (let price = 1; price <= 50; price += 1) {
+      await act(50, actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(price), true))
+    }
+    expect(asked).toEqual(['PF_XBTUSD limit 2', 'PF_XBTUSD limit 42'])
+    expect(askedMargin.mock.calls.length).toBeLessThan(5)
   })
 
   it.each([

@@ -3,6 +3,7 @@ import {
   catchError,
   debounceTime,
   defer,
+  distinctUntilChanged,
   EMPTY,
   filter,
   map,
@@ -30,6 +31,14 @@ import { cutSize, isMaxOrderEqual } from './sizes'
 const TYPING_PAUSE_IN_MS = 100
 const MAX_ORDER_PERIOD_IN_MS = 2000
 const MARGIN_PERIOD_IN_MS = 5000
+
+const followsMarket = (action: Action) =>
+  !!(action as { payload?: { followsMarket?: boolean } }).payload?.followsMarket
+
+/** An offered price moves with the market. Only its first one is news: the polls read the others as they come. */
+const skipMovesOfMarket = distinctUntilChanged<Action>(
+  (last, next) => followsMarket(last) && followsMarket(next),
+)
 
 const toNumber = (value?: NumberValue | null) => value?.toNumber() ?? 0
 
@@ -118,6 +127,7 @@ export const createFuturesLimitEffects = (
         actions.setFuturesOrderFormLimitPrice,
         actions.setFuturesOrderFormLimitPriceWithTotal,
       ),
+      skipMovesOfMarket,
       debounceTime(TYPING_PAUSE_IN_MS, scheduler),
       filter(
         () =>
@@ -136,9 +146,8 @@ export const createFuturesLimitEffects = (
       const limitPrice = form.orderType === 'limit' ? form.limitPrice : undefined
       return defer(() => client.getInitialMarginRequirements({ ...form, limitPrice })).pipe(
         map(({ initialMarginBuy: buy, initialMarginSell: sell, ...errors }) => {
-          const isKnown = buy !== undefined && sell !== undefined
           const hasFailed = errors.initialMarginBuyError || errors.initialMarginSellError
-          return isKnown && !hasFailed ? actions.setFuturesOrderRequiredMargin({ buy, sell }) : unknown
+          return hasFailed ? unknown : actions.setFuturesOrderRequiredMargin({ buy, sell })
         }),
         catchError(() => of(unknown)),
       )
@@ -154,6 +163,7 @@ export const createFuturesLimitEffects = (
         actions.setFuturesOrderFormActiveInstrument,
         actions.setFuturesLeveragePreferences,
       ),
+      skipMovesOfMarket,
       filter(() => !!select.futuresCreateOrderActiveInstrumentSelector(state$.value)),
       switchMap(() => poll(action$, MARGIN_PERIOD_IN_MS, ask)),
     )

@@ -32,9 +32,10 @@ export interface MaxOrder {
   readonly maxSellSize?: number
 }
 
+/** The exchange may tell only that of the side it was asked for. */
 export interface RequiredMargin {
-  readonly buy: number
-  readonly sell: number
+  readonly buy?: number
+  readonly sell?: number
 }
 
 /** A market with one trades with isolated margin, the others with cross margin. */
