@@ -55,7 +55,7 @@ export const TelemetricsProvider = ({
   const { data } = useTelemetrySlid(isEnabled)
   // The kit keeps the session that it was started with, so the requests name that one too, however often it is renewed.
   const [slid, setSlid] = useState<string>()
-  if (slid === undefined && data) setSlid(data.slid)
+  if (slid === undefined && data?.slid) setSlid(data.slid)
 
   const session = useMemo(() => ({ isReady: slid !== undefined, slid }), [slid])
   const telemetrics = useStartedTelemetrics(isEnabled, vendor, slid)

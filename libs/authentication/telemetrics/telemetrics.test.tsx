@@ -21,7 +21,7 @@ const kit = vi.hoisted(() => ({
 vi.mock('@veltra/platform/riskTelemetry', () => ({ riskTelemetry: kit }))
 vi.mock('@veltra/api/operations/sessions', { spy: true })
 
-const answerWith = (slid: string) =>
+const answerWith = (slid?: string) =>
   vi.mocked(getSlid).mockResolvedValue({ data: { result: { slid } } } as Awaited<ReturnType<typeof getSlid>>)
 
 beforeEach(() => {
@@ -80,6 +80,16 @@ it('asks for no session and starts nothing while it is switched off', async () =
   expect(form.current).toMatchObject({ isReady: false, hasInitialized: false })
   expect(getSlid).not.toHaveBeenCalled()
   expect(kit.submitData).not.toHaveBeenCalled()
+})
+
+it('waits for a session when the exchange has opened none', async () => {
+  answerWith()
+  const form = start(true)
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0))
+  expect(form.current.isReady).toBe(false)
+  answerWith('late')
+  await act(() => queryClient.refetchQueries())
+  await waitFor(() => expect(form.current).toMatchObject({ isReady: true, slid: 'late' }))
 })
 
 it('does not count as started without the kit', async () => {
