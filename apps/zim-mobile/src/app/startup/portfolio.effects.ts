@@ -1,5 +1,4 @@
 import {
-  combineLatest,
   distinctUntilChanged,
   EMPTY,
   filter,
@@ -23,7 +22,7 @@ import type { Effect } from '@veltra/framework/effects'
 import { getSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { accountCurrencySelector } from '@veltra/user-account/selectors'
-import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/selectors'
+import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 
 /** Only signed-in users need it. */
 const loadService = () => import('@veltra/portfolio/summary/service')
@@ -79,26 +78,28 @@ export const webSocketPortfolioSubscriptionManager$: Effect = (_action$, state$)
     distinctUntilChanged(),
     skipWhile(isOn => !isOn),
   )
-  const token$ = state$.pipe(
-    map(validWebSocketAuthTokenSelector),
-    distinctUntilChanged(),
-    filter(token => token !== undefined),
-  )
   const currency$ = state$.pipe(
     map(accountCurrencySelector),
     distinctUntilChanged(),
     filter(currency => currency !== undefined),
   )
-  return merge(
-    combineLatest([isOn$, token$]).pipe(
-      switchMap(async ([isOn, token]) => ({ isOn, token, ...(await loadService()) })),
-      tap(({ isOn, token, portfolioService, isPortfolioOnWebSocket$ }) => {
-        portfolioService.setToken(token)
-        isPortfolioOnWebSocket$.next(isOn)
-      }),
+  return isOn$.pipe(
+    // A change of the flag must bring back neither the token nor the currency of a user who has gone.
+    switchMap(isOn =>
+      merge(
+        whileTokenHolds(state$, token =>
+          from(loadService()).pipe(
+            tap(({ portfolioService, isPortfolioOnWebSocket$ }) => {
+              portfolioService.setToken(token)
+              isPortfolioOnWebSocket$.next(isOn)
+            }),
+          ),
+        ),
+        currency$.pipe(
+          switchMap(async currency => (await loadService()).portfolioService.setCurrency(currency)),
+        ),
+      ),
     ),
-    combineLatest([isOn$, currency$]).pipe(
-      switchMap(async ([, currency]) => (await loadService()).portfolioService.setCurrency(currency)),
-    ),
-  ).pipe(ignoreElements())
+    ignoreElements(),
+  )
 }

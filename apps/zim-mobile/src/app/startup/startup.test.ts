@@ -35,7 +35,14 @@ import { initialiseApp } from './actions'
 import { userAccountReducer } from '@veltra/user-account/account'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, createStartWatch, onViewablePairsEmpty$ } from './marketsMissing.effects'
+import { webSocketPortfolioSubscriptionManager$ } from './portfolio.effects'
 import { onStartSettled$ } from './startup.effects'
+
+const portfolioService = vi.hoisted(() => ({ setToken: vi.fn(), setCurrency: vi.fn() }))
+vi.mock('@veltra/portfolio/summary/service', () => ({
+  portfolioService,
+  isPortfolioOnWebSocket$: { next: () => undefined },
+}))
 
 const showDialog = vi.hoisted(() => vi.fn())
 vi.mock('@veltra/platform/dialogs', () => ({ showDialog }))
@@ -217,4 +224,24 @@ it('comes back to an urgent verification once, though the prompts may pass over 
   expect(answers).toHaveLength(1)
   setState(stateWith('end', 'b'))
   expect(answers).toHaveLength(2)
+})
+
+it('opens the figures of the portfolio with nothing of a user who has gone, though the flag comes late', async () => {
+  const stateWith = (isOn: boolean, authToken?: string, currency?: string) => ({
+    appShared: { featureFlags: { portfolioOnWebSocketEnabled: isOn } },
+    userAccount: { accountPreferences: currency && { 'global.display_currency': currency } },
+    webSocket: { authToken, authTokenExpires: Infinity },
+  })
+  const { setState } = runEffect(webSocketPortfolioSubscriptionManager$, stateWith(true))
+  const signIn = async (token: string, currency: string) => {
+    setState(stateWith(true, token))
+    await vi.waitFor(() => expect(portfolioService.setToken).toHaveBeenLastCalledWith(token))
+    setState(stateWith(true, token, currency))
+    await vi.waitFor(() => expect(portfolioService.setCurrency).toHaveBeenLastCalledWith(currency))
+  }
+  await signIn('first', 'EUR')
+  for (const isOn of [true, false, true]) setState(stateWith(isOn))
+  await signIn('second', 'USD')
+  expect(portfolioService.setToken).toHaveBeenCalledTimes(2)
+  expect(portfolioService.setCurrency).toHaveBeenCalledTimes(2)
 })
