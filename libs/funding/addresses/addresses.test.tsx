@@ -11,10 +11,13 @@ import { queryClient } from '@veltra/api/queryClient'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
+import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
+import type { Effect } from '@veltra/framework/effects'
+import { navigationService } from '@veltra/navigation/navigationService'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
 import { emitTfaComplete } from '@veltra/security/two-factor/tfaEvents'
 import { startStore } from '@veltra/testing/startStore'
-import { loadTfaChallenge } from '@veltra/user-account/actions'
+import { loadTfaChallenge, setTfaChallenge } from '@veltra/user-account/actions'
 import * as protection from '@veltra/user-account/tradingProtection'
 import type { FundingSDKMethod } from '../methods/types'
 import * as actions from '../withdrawals/actions'
@@ -31,9 +34,9 @@ afterEach(() => void vi.useRealTimers())
 
 const { Navigator, Screen } = createStackNavigator()
 
-const setUp = (client: object = {}) => {
+const setUp = (client: object = {}, effects: readonly Effect[] = []) => {
   void i18NextService.initialize('en-US')
-  const { store, dispatched } = startStore(createWithdrawalEffects(client as never))
+  const { store, dispatched } = startStore([...createWithdrawalEffects(client as never), ...effects])
   const session = [setCsrfAuth('token'), setAuthenticated(true)]
   const bitcoin = actions.setWithdrawalMethod('XBT', { name: 'Bitcoin', asset: 'XBT' })
   for (const action of [...session, bitcoin]) store.dispatch(action)
@@ -257,4 +260,21 @@ it('gives a security key something new to sign after each answer', async () => {
     expect(create).toHaveBeenCalledTimes(tries)
     expect(count(loadTfaChallenge)).toBe(1 + tries)
   }
+})
+
+it('asks for a security key by itself once there is something to sign', async () => {
+  vi.mocked(protection.fundingTfaMethodSelector).mockReturnValue('webauthn')
+  vi.mocked(protection.hasFundingTfaForDepositsSelector).mockReturnValue(true)
+  const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue()
+  const challenge = { challenge: 'sign this' }
+  const prepare = createLoadingStateEpic(
+    loadTfaChallenge,
+    async () => ({ type: 'webauthn', challenge }) as never,
+    (answer, { payload }) => setTfaChallenge(payload.tfaId, answer),
+  )
+  const { wrapper } = setUp({}, [prepare])
+  const creation = { assetId: 'XBT', selectedMethod: createMethod('Bitcoin'), autoGenerate: true }
+  renderHook(() => useDepositAddressCreation(creation), { wrapper })
+  await waitFor(() => expect(navigate).toHaveBeenCalled())
+  expect(navigate.mock.calls).toMatchObject([['FundingTfaInput', { challenge }]])
 })

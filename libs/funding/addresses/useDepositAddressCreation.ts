@@ -1,13 +1,15 @@
 import { useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { TfaId } from '@veltra/api/enumerations'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { SEGMENTATION } from '@veltra/api/segmentation'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { usePrepareTfaChallenge } from '@veltra/security/two-factor/usePrepareTfaChallenge'
+import type { RootState } from '@veltra/framework/state'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadTfaChallenge } from '@veltra/user-account/actions'
+import { loadingTfaChallengeSelector } from '@veltra/user-account/tfaChallenge'
 import {
   fundingTfaMethodSelector,
   hasFundingTfaForDepositsSelector,
@@ -40,6 +42,7 @@ export const useDepositAddressCreation = ({
   autoGenerate,
 }: AddressCreation) => {
   const dispatch = useDispatch()
+  const store = useStore<RootState>()
   const isTfaNeeded = useSelector(hasFundingTfaForDepositsSelector)
   const tfaMethod = useSelector(fundingTfaMethodSelector)
   const isNewlyProtected = useNewProtection()
@@ -85,8 +88,10 @@ export const useDepositAddressCreation = ({
     backOnApiSuccess: isSuccess,
     backOnApiError: errorCode !== undefined && !isAnswerWrong,
   })
+  // What a key is to sign may have been asked for since this was drawn.
+  const isPreparing = () => isKey && loadingTfaChallengeSelector(store.getState())
   const goToFundingTfa = () => {
-    if (!tfaMethod || (isKey && isLoadingTfaChallenge)) return
+    if (!tfaMethod || isPreparing()) return
     openTfa({
       method: tfaMethod,
       action: TfaId.Funds,
@@ -105,6 +110,7 @@ export const useDepositAddressCreation = ({
   const canGenerate = selectedMethod?.flowSpecificInfo?.StandardCryptoDeposit?.canGenerateNewAddress
   const generateFirst = useEffectEvent(() => {
     if (pickedMethod.current === methodName || errorCode || isPending) return
+    if (!selectedAddress && isTfaNeeded && isPreparing()) return
     pickedMethod.current = methodName
     if (selectedAddress) return
     if (isTfaNeeded && tfaMethod) goToFundingTfa()
@@ -112,7 +118,7 @@ export const useDepositAddressCreation = ({
   })
   useEffect(() => {
     if (autoGenerate && canGenerate) generateFirst()
-  }, [autoGenerate, canGenerate, methodName])
+  }, [autoGenerate, canGenerate, methodName, isLoadingTfaChallenge])
 
   // The exchange had made the first one, although its answer was lost. Another would use up what the user may have.
   const hasAddress = selectedAddress !== undefined
