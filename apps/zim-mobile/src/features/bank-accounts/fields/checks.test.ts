@@ -24,7 +24,7 @@ it.each<[FieldRule, string, boolean]>([
   [{ type: 'string-regex', regex: '^\\d+$' }, 'First Bank', false],
   [{ type: 'string-regex', regex: '(' }, 'First Bank', true],
   [{ type: 'string' }, '', false],
-  [{ type: 'string', optional: true }, '', true],
+  [{ type: 'BIC', optional: true }, '', true],
 ])('tells for %j whether "%s" is right', (rule, value, isRight) => {
   expect(check(value, rule)).toBe(isRight)
 })

@@ -70,6 +70,8 @@ export interface CheckedField {
 export const isValid = ({ value, validation, step }: CheckedField) => {
   if (!validation) return true
   if (!isLengthValid(value, validation)) return false
+  // What may be left out has no form to keep.
+  if (value === '') return true
   const check = step === 'routing' ? isRoutingNumberValid : CHECKS[validation.type ?? '']
   return check?.(value, validation) ?? true
 }
