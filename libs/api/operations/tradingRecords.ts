@@ -33,7 +33,7 @@ export interface TradeRecord {
   cost: string
   fee: string
   margin?: string
-  leverage?: string
+  leverage?: string | number
   /** What closing the position came to. */
   close?: { net: string; cost: string; volume: string }
 }

@@ -107,6 +107,7 @@ const TRADE = {
 it.each<[change: Partial<Trade> & { fee_currency?: string }, rows: Rows]>([
   [{}, { Price: '$40,000.5 USD', Leverage: undefined, 'Principal or agent': undefined }],
   [{ leverage: '5' }, { Leverage: '5x' }],
+  [{ leverage: 3 }, { Leverage: '3x' }],
   [{ leverage: '0' }, { Leverage: 'None' }],
   [{ fee: '0.00002', fee_currency: 'BTC' }, { Fee: '0.00002000 BTC' }],
 ])('tells the terms of a trade: %j', async (change, rows) => {
@@ -136,6 +137,7 @@ it('writes the money of a closed position in cents, and never rounds it up', asy
     cost: '4000.0512',
     margin: '800.0102',
     fee: '1.6',
+    leverage: 5,
     close: { volume: '0.1', cost: '8002.0962', net: '2.04502' },
   } as ClosedPosition
   renderScreen(
@@ -148,6 +150,7 @@ it('writes the money of a closed position in cents, and never rounds it up', asy
   expectRows({
     'Profit and loss': '+$2.04 USD (+0.03%)',
     'Opening cost': '$4,000.05 USD',
+    Leverage: '5x',
     'Closing cost': '$8,002.09 USD',
     'Total cost': '$8,002.09 USD',
     Fee: '$1.60 USD',

@@ -18,7 +18,7 @@ type AnyTrade = Trade | FuturesTrade
 
 /** Spot trades without margin have none; "0" is one that margin was offered for. */
 const getLeverage = (trade: AnyTrade) => {
-  if ('instrument' in trade || typeof trade.leverage !== 'string') return undefined
+  if ('instrument' in trade) return undefined
   const leverage = Number(trade.leverage)
   return Number.isNaN(leverage) ? undefined : leverage
 }

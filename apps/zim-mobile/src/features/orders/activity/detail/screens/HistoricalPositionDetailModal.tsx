@@ -16,8 +16,8 @@ import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 
-const getLeverage = ({ leverage = '' }: ClosedPosition) => {
-  const factor = Math.round(Number.parseFloat(leverage))
+const getLeverage = ({ leverage }: ClosedPosition) => {
+  const factor = Math.round(Number.parseFloat(String(leverage)))
   return factor ? `${factor}x` : '-'
 }
 
