@@ -5,6 +5,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { NumberRecord } from '@veltra/framework/NumberValue'
 import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
+import { findHighest } from '@veltra/market-data/pairs/leverages'
 import { GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import * as actions from '@veltra/order-form/draft/actions'
@@ -55,6 +56,12 @@ const createAmountUpdated$ = (getTicker: GetTicker) =>
 const priceUpdated$ = follow<Change>([actions.setPrice, actions.setTrailingStopMaxDeviation], followPrice)
 const price2Updated$ = follow([actions.setPrice2], followPrice2)
 const totalUpdated$ = follow([actions.setTotal], followTotal)
+
+/** Orders on margin take the most that their side offers. Where that is none, it is up to the user to go without. */
+const tradeTypeUpdated$ = follow([actions.setTradeType], ({ tradeType, leverage }, market) => {
+  const highest = findHighest(market?.[tradeType === 'buy' ? 'leverage_buy' : 'leverage_sell'] ?? [])
+  return leverage && highest ? { leverage: highest } : undefined
+})
 const leverageUpdated$ = follow([actions.setLeverage], () => ({ amount: null, total: null }))
 
 /** Only the total of a trailing stop lies away from the price, so it is that of no other type. */
@@ -100,6 +107,7 @@ export const createOrderValuesEffects = (getTicker: GetTicker): readonly Effect[
   priceUpdated$,
   price2Updated$,
   totalUpdated$,
+  tradeTypeUpdated$,
   leverageUpdated$,
   orderTypeUpdated$,
   trailingStopUnitChange$,

@@ -59,6 +59,12 @@ it.each<[rule: string, before: Partial<OrderForm>, action: Action, after: Partia
     { reduceOnly: false },
   ],
   [
+    'margin orders take the leverage of their side',
+    { tradeType: 'buy', leverage: 5 },
+    actions.setTradeType('XBTUSD', 'sell'),
+    { leverage: 2 },
+  ],
+  [
     'margin orders go on reducing',
     { reduceOnly: true },
     actions.setLeverage('XBTUSD', 3),

@@ -71,6 +71,6 @@ it.each([
 it('sizes a sell with margin by the coins that the free margin is worth at the market’s price', () => {
   const getTicker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 20 } as Ticker)
   const { getState } = startOrderForm([...MARGIN, setTradeType('XBTUSD', 'sell')])
-  expect(getOrderSize(getState(), 100).amount?.toString()).toBe('24.5')
+  expect(getOrderSize(getState(), 100).amount?.toString()).toBe('9.8')
   getTicker.mockRestore()
 })

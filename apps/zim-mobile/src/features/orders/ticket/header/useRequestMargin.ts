@@ -4,7 +4,11 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { setLeverage, setOrderType } from '@veltra/order-form/draft/actions'
 import { maxLeverageOfOrderFormSelector } from '@veltra/orders/form/margin'
-import { assetPairIdSelector, viewedMarginTermsSelector } from '@veltra/order-form/draft/selectors'
+import {
+  assetPairIdSelector,
+  leverageSelector,
+  viewedMarginTermsSelector,
+} from '@veltra/order-form/draft/selectors'
 import type { MarginAction } from '../routes'
 
 /** Makes the order one with margin, once the user has seen what that means. */
@@ -14,10 +18,12 @@ export const useRequestMargin = () => {
   const pair = useSelector(assetPairIdSelector)
   const highestLeverage = useSelector(maxLeverageOfOrderFormSelector)
   const hasSeenTerms = useSelector(viewedMarginTermsSelector)
-  const hasMarginChoice = !useSelector(isSMv2EnabledSelector) && highestLeverage !== null
+  const hasLeverage = useSelector(leverageSelector) !== null
+  // An order that got its margin on the other side can still go without.
+  const hasMarginChoice = !useSelector(isSMv2EnabledSelector) && (highestLeverage !== null || hasLeverage)
 
   const requestMargin = (action: MarginAction) => {
-    if (!hasMarginChoice) return
+    if (!hasMarginChoice || highestLeverage === null) return
     if (!hasSeenTerms) {
       navigate(Routes.MarginTermsPanel, { action })
       return
