@@ -6,6 +6,9 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { setFuturesEditOrderOrderId } from '@veltra/futures/editOrder/actions'
+import { futuresEditOrderIsDirtySelector } from '@veltra/futures/editOrder/selectors'
+import { initializeFuturesEditOrderForm } from '@veltra/futures/editOrder/state'
 import * as actions from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderFormSelector } from '@veltra/futures/orderForm/selectors'
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
@@ -27,6 +30,7 @@ import { renderScreen, setUpApp } from '../../../testing'
 import { BuySellButton } from './components/BuySellButton'
 import { FuturesOrderForm } from './FuturesOrderForm'
 import { useFillLimitPrice } from './hooks/useFillLimitPrice'
+import { PriceInputs } from './inputs/PriceInputs'
 
 const prices = vi.hoisted(() => ({ bid: 99, ask: 101 }))
 vi.mock('./hooks/useBidAsk', () => ({ useBidAsk: () => prices }))
@@ -105,6 +109,19 @@ it('suggests the price at which the order would trade, until the user takes it a
   expect(readForm()?.limitPrice).toEqual({ value: '99' })
   type(LIMIT, '')
   expect([readForm()?.limitPrice, field(LIMIT).value]).toEqual([null, ''])
+})
+
+it('has nothing to apply to an open order whose price is only touched', () => {
+  const { store } = renderScreen(
+    () => <PriceInputs base="XBT" quote="USD" isEditing />,
+    storeFuturesInstruments([market]),
+    actions.setFuturesOrderFormActiveInstrument(INSTRUMENT),
+    // That of a new order follows the market.
+    actions.setFuturesOrderFormLimitPrice(INSTRUMENT, new NumberValue(101), true),
+    setFuturesEditOrderOrderId('A', { ...initializeFuturesEditOrderForm(), symbol: INSTRUMENT }),
+  )
+  fireEvent.focus(field(LIMIT))
+  expect(futuresEditOrderIsDirtySelector(store.getState())).toBe(false)
 })
 
 it.each([

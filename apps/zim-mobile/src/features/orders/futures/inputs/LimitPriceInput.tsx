@@ -53,8 +53,8 @@ export const LimitPriceInput = ({
       onChange={onChange}
       onFocus={() => {
         keepsTotal.current = isAboutTotal(takeFocus('limit'))
-        // From here on the price is the user's own.
-        if (followsMarketSelector(store.getState()))
+        // From here on the price is the user's own. That of an open order always was.
+        if (!isEditing && followsMarketSelector(store.getState()))
           store.dispatch(form.setLimitPrice(id, form.limitPrice(store.getState())))
       }}
     />
