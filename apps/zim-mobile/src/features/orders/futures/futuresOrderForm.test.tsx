@@ -229,3 +229,11 @@ it('keeps an order that closes a position reduce-only until it is sent, and clea
   await wait()
   expect(readForm()?.reduceOnly).toBe(false)
 })
+
+it('leaves the choice of reduce only free after an order on a pair was changed meanwhile', () => {
+  const { dispatch } = open(READY)
+  fireEvent.click(screen.getByLabelText('Reduce only'))
+  dispatch(actions.setFuturesOrderFormActiveInstrument())
+  dispatch(actions.setFuturesOrderFormActiveInstrument(INSTRUMENT))
+  expect(screen.getByLabelText('Reduce only').ariaDisabled).not.toBe('true')
+})

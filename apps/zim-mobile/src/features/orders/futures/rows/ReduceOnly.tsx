@@ -16,12 +16,12 @@ const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
 const useLock = (isReduceOnly: boolean) => {
   const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector)
   const isSubmitting = useSelector(isSubmittingSelector)
-  const [lock, setLock] = useState({ instrument, isSubmitting, isOn: isReduceOnly })
+  const [lock, setLock] = useState({ instrument, isSubmitting, isOn: isReduceOnly, isNew: !instrument })
   if (lock.instrument !== instrument) {
-    // The row can be there before its market is.
-    setLock({ instrument, isSubmitting, isOn: lock.instrument === undefined && isReduceOnly })
+    // The row can be there before its market is. Later the market only goes while an order on a pair is changed.
+    setLock({ instrument, isSubmitting, isOn: lock.isNew && isReduceOnly, isNew: false })
   } else if (lock.isSubmitting !== isSubmitting) {
-    setLock({ instrument, isSubmitting, isOn: lock.isOn && isSubmitting })
+    setLock({ ...lock, isSubmitting, isOn: lock.isOn && isSubmitting })
   }
   return lock.isOn
 }
