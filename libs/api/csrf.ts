@@ -74,8 +74,8 @@ export const failUnsent = (error: unknown): never => {
 /** A fresh token for each request that changes something and names a context. */
 export const getCsrfToken = async (request: TokenRequest, parse: ParseToken): Promise<string | undefined> => {
   const { method = 'GET', csrfContextId, csrfToken, csrfAuth } = request
-  if (method.toUpperCase() === 'GET' || !csrfContextId) return undefined
   if (csrfToken) return csrfToken
+  if (method.toUpperCase() === 'GET' || !csrfContextId) return undefined
   try {
     if (csrfAuth) return await fetchTokenWithHeldAuth(request, csrfAuth, parse)
     return await fetchCsrfToken({ ...request, csrfAuth: await fetchCsrfAuth(request) }, parse)

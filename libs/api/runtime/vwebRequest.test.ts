@@ -88,11 +88,13 @@ describe('with an exchange', () => {
   })
 
   it('uses the token that a request brings, and asks for none without a context', async () => {
-    await createOrder({ payload: ORDER, options: { headers: { 'x-csrf-token': 'own' } } })
-    await cancelOrder({ path: { orderId: 'OX/1' }, payload: {} })
-    expect(server.targets()).toEqual(['POST /orders', 'DELETE /orders/OX%2F1'])
-    expect(server.received[0]?.headers['x-csrf-token']).toBe('own')
-    expect(server.received[1]?.headers).not.toHaveProperty('x-csrf-token')
+    const options = { headers: { 'x-csrf-token': 'own' } }
+    const order = { path: { orderId: 'OX/1' }, payload: {} }
+    await createOrder({ payload: ORDER, options })
+    await cancelOrder({ ...order, options })
+    await cancelOrder(order)
+    expect(server.targets()).toEqual(['POST /orders', 'DELETE /orders/OX%2F1', 'DELETE /orders/OX%2F1'])
+    expect(server.received.map(({ headers }) => headers['x-csrf-token'])).toEqual(['own', 'own', undefined])
   })
 
   it('keeps channel, device and product when a request names its feature', async () => {
@@ -105,6 +107,7 @@ describe('with an exchange', () => {
     ['a success', 200, { result: { a: 1 } }, undefined],
     ['a success with a warning', 200, { result: 1, errors: [{ severity: 'W', msg: 'Careful' }] }, undefined],
     ['an error beside a result', 200, { result: 1, errors: [{ msg: 'Sorry', type: 'Failed' }] }, 'Sorry'],
+    ['an error of no severity', 200, { result: 1, errors: [{ severity: null, msg: 'Sorry' }] }, 'Sorry'],
     ['an error without a message', 400, { errors: [{ severity: 'E', type: 'Bad data' }] }, 'Bad data'],
     ['a gateway page', 503, '<html>', 'Service Unavailable'],
     ['something that is not there', 404, '', '404 Not Found'],
