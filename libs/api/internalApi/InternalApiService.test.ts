@@ -125,7 +125,7 @@ it('sends the code of a second factor along with a change', async () => {
 })
 
 it.each([
-  ['?after=5&status[]=a&status[]=b', () => service.getScheduledActions({ status: ['a', 'b'], after: 5 })],
+  ['?after=5&status[]=a&status[]=b', () => service.getScheduledActions(['a', 'b'], 5)],
   [
     '/S1/history?from_time=1&include_statistics=true',
     () => service.getScheduledActionHistory('S1', { fromTime: 1, includeStatistics: true }),

@@ -12,7 +12,6 @@ import {
   type AllHistoryQuery,
   type HistoryQuery,
   type ScheduledAction,
-  type ScheduledActionQuery,
 } from './scheduledActions'
 
 const { Feature } = Segmentation
@@ -63,7 +62,7 @@ export class InternalApiService extends InternalApiConnection {
     return this.setActionState('cancel', csrfAuth, id, triggerType, otp)
   }
 
-  getScheduledActions({ status, after }: ScheduledActionQuery = {}) {
+  getScheduledActions(status?: string | readonly string[], after?: string | number) {
     return this.fetch(`${ACTIONS}?${encodeQuery({ status, after }, 'brackets')}`, {
       feature: Feature.ScheduledSimpleOrder,
       sendTransactionEvent: true,

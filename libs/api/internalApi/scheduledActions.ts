@@ -8,11 +8,6 @@ export interface ScheduledAction {
   [field: string]: unknown
 }
 
-export interface ScheduledActionQuery {
-  status?: string | readonly string[]
-  after?: string | number
-}
-
 export interface HistoryQuery {
   includeExecutedActionDetails?: boolean
   includeStatistics?: boolean
