@@ -52,7 +52,7 @@ export const getInternalApiErrorsBySeverity = (items: unknown) => {
   const all: ErrorItem[] = Array.isArray(items) ? items.filter(item => typeof item === 'object' && item) : []
   return {
     errors: all.filter(
-      ({ severity = InternalApiErrorSeverity.E }) => severity === InternalApiErrorSeverity.E,
+      ({ severity }) => (severity ?? InternalApiErrorSeverity.E) === InternalApiErrorSeverity.E,
     ),
     warnings: all.filter(({ severity }) => severity === InternalApiErrorSeverity.W),
   }
