@@ -3,8 +3,9 @@ type Color = { channels: number[]; alpha: number }
 
 export const parseColor = (text: string): Color => {
   if (text === 'transparent') return { channels: [0, 0, 0], alpha: 0 }
-  const numbers = text.startsWith('#')
-    ? [1, 3, 5].map(start => parseInt(text.slice(start, start + 2), 16))
+  const hex = text.replace(/^#(\w)(\w)(\w)$/, '#$1$1$2$2$3$3')
+  const numbers = hex.startsWith('#')
+    ? [1, 3, 5].map(start => parseInt(hex.slice(start, start + 2), 16))
     : (text.match(/[\d.]+/g) ?? []).map(Number)
   return { channels: numbers.slice(0, 3).map(value => value / 255), alpha: numbers[3] ?? 1 }
 }

@@ -105,6 +105,7 @@ describe('asset colours', () => {
 
   it.each([
     ['#ffffff', '#000000'],
+    ['#fff', '#000000'],
     ['#FFFC00', '#000000'],
     ['#5841D8', '#ffffff'],
     ['#F19938', '#ffffff'],
