@@ -59,10 +59,11 @@ const createFormat = (preset: Fields): DateFormat => {
     const changes = FIELD_NAMES.filter(name => given[name] !== undefined).map(name => [name, given[name]])
     const fields: Fields = { ...preset, ...Object.fromEntries(changes) }
     const key = JSON.stringify([language, fields])
-    const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(language, fields)
-    formatters.set(key, formatter)
     return value => {
       try {
+        // Fails where the engine doesn't know the time zone.
+        const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(language, fields)
+        formatters.set(key, formatter)
         return formatter.format(value ?? NaN)
       } catch {
         return String(value ?? '')

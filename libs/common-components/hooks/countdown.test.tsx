@@ -4,7 +4,8 @@ import { formatDuration } from '@veltra/app-shared/formatting/formatDuration'
 import { useTimeLeft } from './useTimeLeft'
 import { useUnlockTimeLeft } from './useUnlockTimeLeft'
 
-const settings = vi.hoisted(() => ({ settings_lock_expiration: 0 }))
+// The account's time zone may be newer than those that the device knows.
+const settings = vi.hoisted(() => ({ settings_lock_expiration: 0, timezone: 'Europe/Newtown' }))
 vi.mock('react-redux', () => ({ useSelector: () => settings }))
 vi.mock('react-i18next', () => ({ useTranslation: () => ({ i18n: { resolvedLanguage: 'en' } }) }))
 
