@@ -17,7 +17,7 @@ const order = (pair: string, opened: number, more: Partial<Order> = {}) =>
     price: 50,
     price2: null,
     leverage: '',
-    flags: { feeInQuoteCurrency: true },
+    flags: {},
     openedTime: new Date(opened),
     ...more,
   }) as Order

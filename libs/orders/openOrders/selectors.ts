@@ -80,7 +80,7 @@ export const OpenOrderEstimatedFee = createCachedSelector(
         const { price, price2, flags } = order
         const size = new NumberValue(order.size)
         const total = size.multiply(price2 || price)
-        const feeCurrency = flags.feeInQuoteCurrency ? 'quote' : 'base'
+        const feeCurrency = flags.feeInBaseCurrency ? 'base' : 'quote'
         // A limit that waits in the book is a maker's; one behind a trigger may trade as soon as that sets it off.
         const kind = { tradeType: order.side, orderType: order.type, postOnly: flags.postOnly, ioc: false }
         const payingType = tradesAtOnce({ ...kind, price, price2 }) ? 'market' : order.type
