@@ -76,7 +76,8 @@ export interface TradeVolume {
   asset: string
   volume: string | number
   fees: FeeLevel[]
-  fees_maker: FeeLevel[]
+  /** Absent: as `fees`. */
+  fees_maker?: FeeLevel[]
 }
 
 /** The state of the margin account, valued in one asset; decimal texts. */

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { transformTradeVolume } from '@veltra/user-account/tradeVolume/effects'
 import { getTradeVolumeFigures } from './tradeVolumeFigures'
 
 const volume = {
@@ -32,4 +33,14 @@ it('has no figure for what it lacks', () => {
     currentTakerFee: null,
   })
   expect(Object.values(getTradeVolumeFigures(null, 'XBTUSD', 1)).every(figure => figure === null)).toBe(true)
+})
+
+it('takes what takers pay for the fee of makers where a market has none for them', () => {
+  const fees = [{ pair: 'XXBTZUSD', fee: '0.2500' }]
+  const record = transformTradeVolume({ asset: 'ZUSD', volume: '5', fees })
+  expect(getTradeVolumeFigures(record, 'XBTUSD', 1)).toMatchObject({
+    currentVolume: 5,
+    currentMakerFee: '0.25',
+    currentTakerFee: '0.25',
+  })
 })

@@ -19,7 +19,7 @@ export const transformTradeVolume = (answer: TradeVolume): TradeVolumeWithFees =
   currency: legacyToModernAssetId(answer.asset),
   volume: answer.volume,
   fees: byPair(answer.fees),
-  fees_maker: byPair(answer.fees_maker),
+  fees_maker: byPair(answer.fees_maker ?? answer.fees),
 })
 
 const createTradeVolumeEffects = (getVolume: typeof getTradesVolume): readonly Effect[] => [
