@@ -3,13 +3,12 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParams } from '@veltra/navigation/useParams'
-import { codeLookup } from '@veltra/onboarding/inputs/codeLookup'
 import { useLocaleInfo } from '@veltra/onboarding/regions/useLocaleInfo'
 import { setPhoneNumber } from '@veltra/onboarding/state/verificationActions'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { keepDraft } from '../state/draft'
 import { useNextStep } from '../steps'
-import { readDigits, toNationalNumber } from './toNationalNumber'
+import { readDigits, toPhoneNumber } from './toPhoneNumber'
 import { useCheckedField } from './useCheckedField'
 import { useDraft } from './useDraft'
 
@@ -35,12 +34,11 @@ export const usePhoneNumberStep = () => {
   const { localeInfo } = useLocaleInfo(country)
   const { draft, change } = useDraft()
   const typed = draft.phoneNumber ?? ''
-  const number = toNationalNumber(typed, country)
+  const { areaCode, number, isWhole } = toPhoneNumber(typed, country)
 
   // As long as nobody knows how long numbers are there, any length will do.
-  const isValid = localeInfo?.telephone_digits?.includes(number.length) ?? true
+  const isValid = isWhole || (localeInfo?.telephone_digits?.includes(number.length) ?? true)
   const field = useCheckedField(typed, isValid ? undefined : t('ONBOARDING.PHONE_NUMBER.ERROR.INVALID'))
-  const areaCode = country && codeLookup[country]
   const canContinue = !!areaCode && isValid && number.length >= MIN_LENGTH
   return {
     country,
