@@ -45,7 +45,7 @@ const toLines = (address: string) => {
   return { address1, address2, address3: others.join(' ') }
 }
 
-const toProfile = (answers: VerificationState) => {
+const toProfile = (answers: VerificationState, known: AccountProfile) => {
   const { ssn, address, dateOfBirth, areaCode, phoneNumber } = answers
   const told = {
     first_name: answers.firstName,
@@ -53,7 +53,8 @@ const toProfile = (answers: VerificationState) => {
     partial_govtid: ssn ? ssn.slice(-4) : answers.partialSSN,
     ssn,
     ...(address && toLines(address)),
-    postal_code: answers.postCode,
+    // An empty one says only that the last one is out of date.
+    postal_code: answers.postCode || (known.postal_code && answers.postCode),
     dob: dateOfBirth && toDay(dateOfBirth),
     ...(areaCode && phoneNumber && { phone: `+${areaCode} ${phoneNumber}`, phone_type: 'M' }),
     city: answers.city,
@@ -72,5 +73,5 @@ export const knownProfileSelector = createSelector([accountProfileSelector], (pr
 /** What the exchange is sent: the answers over what it knows already. */
 export const verificationRequestSelector = createSelector(
   [verificationSelector, knownProfileSelector],
-  (answers, known) => ({ ...known, ...toProfile(answers) }) as AccountProfile,
+  (answers, known) => ({ ...known, ...toProfile(answers, known) }) as AccountProfile,
 )

@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit/object'
 import { expect, it, vi } from 'vitest'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { readProfile } from '@veltra/api/operations/account'
@@ -160,6 +161,17 @@ it('sends what the user has told as the exchange wants it, over what it knows al
     phone: '+49 30123',
     phone_type: 'M',
   })
+})
+
+it.each([
+  [{}, {}],
+  [{ postal_code: '10115' }, { postal_code: '' }],
+])('sends no postcode with an address that has none, but takes back the last one: %j', (known, sent) => {
+  const profile = setAccountProfile({ first_name: 'Olga', ...known })
+  const request = verificationRequestSelector(
+    stateAfter(profile, actions.setAddress('Pier 1', '', 'Doha', 'QA', '')),
+  )
+  expect(pick(request, ['postal_code'])).toEqual(sent)
 })
 
 it('forgets what was told once it is sent or given up, but not the documents', () => {
