@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { addDays, endOfDay, subYears } from 'date-fns'
 import { expect, it, vi } from 'vitest'
 import { updateProfile } from '@veltra/api/operations/account'
+import { getCountryInfoV2 } from '@veltra/api/operations/locale'
 import { getTierTableInfo } from '@veltra/api/operations/tiers'
 import { getAddressDetails, getAddressPredictions } from '@veltra/api/operations/thirdParty'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
@@ -16,6 +17,7 @@ import { submitPersonalData } from './submitPersonalData'
 import { OnboardingAddressView, OnboardingDateOfBirthView } from './views'
 
 vi.mock('@veltra/api/operations/account', { spy: true })
+vi.mock('@veltra/api/operations/locale', { spy: true })
 vi.mock('@veltra/api/operations/tiers', { spy: true })
 vi.mock('@veltra/api/operations/thirdParty', { spy: true })
 
@@ -89,6 +91,7 @@ it.each([
   [tier2With('ssn', 'occupation'), 'OnboardingSSN', { requiresOccupation: true }],
   [tier2With('occupation'), 'OnboardingOccupation', undefined],
   [[{}], 'OnboardingSSN', { requiresOccupation: true }],
+  [[{}, { requirements: {} }], 'TestedScreen', undefined],
 ])('leads from the address to what else the country asks for', async (tiers, name, params) => {
   answerWith(tiers)
   renderScreen(OnboardingAddressView, ...SIGNED_IN)
@@ -133,6 +136,48 @@ it('writes no address over what was typed after it was chosen', async () => {
   type('Street and number', 'Oak 5')
   await act(async () => find({ data: { result: { address_components: { address_1: 'Elm 1' } } } }))
   expect(field('Street and number').value).toBe('Oak 5')
+})
+
+it('looks for what is typed after a choice, not for the chosen street', async () => {
+  answerWith(tier2With())
+  const predictions = [{ id: 'a', address: 'Elm 1, Berlin' }]
+  vi.mocked(getAddressPredictions).mockResolvedValue({ data: { result: predictions } } as never)
+  const address_components = { address_1: 'Elm 1' }
+  vi.mocked(getAddressDetails).mockResolvedValue({ data: { result: { address_components } } } as never)
+  renderScreen(OnboardingAddressView, ...SIGNED_IN, setFeatureFlags({ addressAutocompleteEnabled: true }))
+  act(() => field('Street and number').focus())
+  type('Street and number', 'Elm')
+  fireEvent.click(await screen.findByText('Elm 1, Berlin'))
+  await waitFor(() => expect(field('Street and number').value).toBe('Elm 1'))
+  await act(() => new Promise(resolve => setTimeout(resolve, 300)))
+  const ask = vi.mocked(getAddressPredictions).mockClear()
+  type('Street and number', 'Elm 12')
+  await waitFor(() => expect(ask).toHaveBeenCalled())
+  expect(ask.mock.calls.map(([{ query }]) => query.input)).toEqual(['Elm 12'])
+})
+
+it.each([
+  ['Québec', /Quebec/],
+  ['Yukon', /Choose your region/],
+])('leaves the last region behind with an address that is found in %s', async (long, shown) => {
+  answerWith(tier2With())
+  const provinces = { 7: { abbr: 'ON', name: 'Ontario' }, 9: { abbr: 'QC', name: 'Quebec' } }
+  vi.mocked(getCountryInfoV2).mockResolvedValue({ data: { result: { provinces } } } as never)
+  const predictions = [{ id: 'a', address: 'Elm 1, elsewhere' }]
+  vi.mocked(getAddressPredictions).mockResolvedValue({ data: { result: predictions } } as never)
+  const address_components = { address_1: 'Elm 1', province: { long } }
+  vi.mocked(getAddressDetails).mockResolvedValue({ data: { result: { address_components } } } as never)
+  renderScreen(
+    OnboardingAddressView,
+    ...SIGNED_IN,
+    setAccountProfile({ country: 'CA', province: { id: 7, name: 'Ontario' } }),
+    setFeatureFlags({ addressAutocompleteEnabled: true }),
+  )
+  await screen.findByText(/Ontario/)
+  act(() => field('Street and number').focus())
+  type('Street and number', 'Elm')
+  fireEvent.click(await screen.findByText('Elm 1, elsewhere'))
+  await screen.findByText(shown)
 })
 
 it('lets the user send again what the exchange doesn’t answer', async () => {

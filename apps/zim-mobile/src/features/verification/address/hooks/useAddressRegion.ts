@@ -9,15 +9,16 @@ import { useDraft } from '../../personalData/hooks/useDraft'
 
 /** The part of the country in which the user lives: by its id, or by its name where the exchange has none. */
 export const useAddressRegion = (country: string) => {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const dispatch = useDispatch()
   const { regions } = useRegions(country)
   const { draft, change } = useDraft()
   const chosen = useSelector(regionSelector)
   const known = useSelector((state: RootState) => profileRegionSelector(state, country))
-  const id = [chosen, known].find(it => it && regions?.[it])
-  const isMissing = !isRegionSkipped(country) && !id
   const found = draft.foundRegion?.country === country ? draft.foundRegion.name : undefined
+  // An address that was found may lie elsewhere than the last one.
+  const id = [chosen, found === undefined ? known : undefined].find(it => it && regions?.[it])
+  const isMissing = !isRegionSkipped(country) && !id
   const name = id ? regions?.[id]?.name : found
   return {
     region: id ? Number(id) : (name ?? ''),
@@ -29,7 +30,10 @@ export const useAddressRegion = (country: string) => {
     isLoading: isMissing && !regions,
     /** Takes it from an address that was found. */
     setRegionName: (newName = '') => {
-      const [newId = ''] = Object.entries(regions ?? {}).find(([, region]) => region.name === newName) ?? []
+      // "Québec" is the exchange's "Quebec".
+      const { compare } = new Intl.Collator(i18n.language, { sensitivity: 'base' })
+      const isSame = ([, region]: [string, { name: string }]) => compare(region.name, newName) === 0
+      const [newId = ''] = Object.entries(regions ?? {}).find(isSame) ?? []
       dispatch(setRegion(newId))
       change({ foundRegion: { country, name: newName } })
     },

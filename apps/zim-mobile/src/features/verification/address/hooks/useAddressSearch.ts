@@ -33,8 +33,11 @@ export const useAddressSearch = ({ country, input, onFound }: Search) => {
   const isSearching = isOn && !isChosen && !!input && !!text && !!country
   const { data } = useQuery({
     ...queryOf(getAddressPredictions, { query: { country, input: text, session_id } }),
-    enabled: isSearching,
+    // After a choice the old street is there a while longer.
+    enabled: isSearching && text === input,
     placeholderData: keepPreviousData,
+    // A failure would take the last suggestions away.
+    retry: true,
   })
 
   const choose = async (id: string) => {
