@@ -7,13 +7,14 @@ type Limits = Partial<Record<'daily' | 'monthly' | 'lifetime', string | number |
 
 /** What an account of one tier has to prove, and how much it may move. */
 export interface TierRow {
-  requirements: { documents?: string[]; fields?: string[] }
-  limits: Record<'deposit' | 'withdraw', Record<'fiat' | 'crypto', Limits>>
+  requirements?: { documents?: string[]; fields?: string[] }
+  limits?: Record<'deposit' | 'withdraw', Record<'fiat' | 'crypto', Limits>>
   [detail: string]: unknown
 }
 
 export const getTierTableInfo = operation('getTierTableInfo', 'GET /tiers', {
   query: shape<{ country?: string }>,
   result: shape<TierRow[]>,
-  lists: { '': ['requirements', 'limits'] },
+  // A row stands for a tier by its place, so none may be left out.
+  lists: { '': [] },
 })

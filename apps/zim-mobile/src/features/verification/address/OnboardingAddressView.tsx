@@ -25,7 +25,7 @@ export const OnboardingAddressView = () => {
   const { t } = useTranslation()
   const { push } = useNavigation()
   const step = useAddressStep()
-  const { country, draft, change, region, search, risk } = step
+  const { country, draft, change, region, search } = step
   const street = useRef<InputRef>(null)
   const secondLine = useRef<InputRef>(null)
   const city = useRef<InputRef>(null)
@@ -91,14 +91,7 @@ export const OnboardingAddressView = () => {
           editCountry={() => push('OnboardingCountry', { editing: true })}
         />
       </Group>
-      {risk && (
-        <RegionRestricted
-          restricted={risk.restricted}
-          code={risk.baselCode}
-          countryCode={country}
-          isRegionScreen
-        />
-      )}
+      <RegionRestricted restricted={step.isRestricted} isRegionScreen />
     </ScreenWrapper>
   )
 }

@@ -19,8 +19,8 @@ import { useTierTable } from './useTierTable'
 const useAfterAddress = (country: string, submit: () => void) => {
   const { navigate } = useNavigation()
   const tiers = useTierTable(country)
-  const fields = tiers?.[1]?.requirements.fields
-  const requires = (field: string) => !fields || fields.includes(field)
+  const tier2 = tiers?.[1]
+  const requires = (field: string) => !tier2 || !!tier2.requirements?.fields?.includes(field)
   return {
     isKnown: !!tiers,
     goOn: () => {
@@ -68,7 +68,7 @@ export const useAddressStep = () => {
     postCode: { ...field, onChange: (text: string) => change({ postCode: text }) },
     region,
     search,
-    risk: search.isOn ? risk : undefined,
+    isRestricted,
     isLoading: isSubmitting || !next.isKnown || region.isLoading,
     isSubmitting,
     submitError,
