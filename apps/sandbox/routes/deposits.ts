@@ -140,7 +140,7 @@ export const depositRoutes = [
     const information = call.exchange.fundingOf(call.account).addresses.informationOf(method)
     const common = { asset: method.asset.code, method: method.name }
     if (!method.bank) return information.map(it => ({ ...common, ...it, address: String(it.address) }))
-    return information.length > 0 ? [{ ...common, address: '', information }] : []
+    return information.length > 0 ? [{ ...common, information }] : []
   }),
 
   signedIn(createDepositAddress, call => {

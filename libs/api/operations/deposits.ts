@@ -40,8 +40,9 @@ export const getDepositsLimits = operation('getDepositsLimits', 'GET /deposits/l
 })
 export const getDepositAddresses = operation('getDepositAddresses', 'GET /deposits/addresses', {
   query: shape<{ asset: string; method: string }>,
-  result: shape<DepositAddress[]>,
-  lists: { '': ['address'] },
+  // Of a bank it has the account alone, as `information`.
+  result: shape<Partial<DepositAddress>[]>,
+  lists: { '': [] },
 })
 export const createDepositAddress = operation('createDepositAddress', 'POST /deposits/addresses', {
   csrf: DEPOSIT,
