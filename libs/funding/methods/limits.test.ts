@@ -96,4 +96,6 @@ it('holds nobody back by limits in another currency whose price isn’t known', 
   const limits = { limit: { asset: 'USD', daily: '100' }, remaining: { daily: '50' } }
   expect(limitsOf('deposit', {}, convertAccountLimits(limits, 150)).maxAmount?.toString()).toBe('7500')
   expect(limitsOf('deposit', {}, convertAccountLimits(limits, null)).maxAmount).toBeUndefined()
+  const unbounded = { limit: { asset: 'USD', maximum: '99999999.99999999' } }
+  expect(limitsOf('deposit', {}, convertAccountLimits(unbounded, 150)).maxAmount).toBeUndefined()
 })

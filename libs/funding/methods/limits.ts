@@ -2,6 +2,7 @@ import type { AccountLimits } from '@veltra/api/operations/fundingRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { FundingMode } from '../fundingMode'
 import { getPlaidEUConfig } from './constants'
+import { NO_MAXIMUM } from './convertAccountLimits'
 import { largest, readDecimal, smallest } from './decimals'
 import { calculateStaticFundingFees, getDefaultInputAmountType } from './fees'
 import { FundingAmountType, type FundingFlowKey } from './kinds'
@@ -13,7 +14,6 @@ const WITHDRAWAL_BOUNDS = {
   min: new NumberValue('0.0000000001'),
   max: new NumberValue(Number.MAX_SAFE_INTEGER),
 }
-const NO_DEPOSIT_MAXIMUM = '99999999.99999999'
 const TIER_WITHOUT_SUGGESTIONS = 3
 
 interface LimitsInput {
@@ -27,7 +27,7 @@ interface LimitsInput {
 }
 
 const getAccountMaximum = (mode: FundingMode, { limit }: AccountLimits = {}) => {
-  const isUnbounded = mode === FundingMode.Deposit && limit?.maximum === NO_DEPOSIT_MAXIMUM
+  const isUnbounded = mode === FundingMode.Deposit && limit?.maximum === NO_MAXIMUM
   return smallest(readDecimal(limit?.limit), isUnbounded ? undefined : readDecimal(limit?.maximum))
 }
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
+import { tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { getDepositsLimits } from '@veltra/api/operations/deposits'
 import { getWithdrawalsLimits } from '@veltra/api/operations/withdrawals'
@@ -30,6 +31,7 @@ export const useFundingLimits = ({ mode, asset }: Pick<FundingChoice, 'mode' | '
     ...queryOf(getWithdrawalsLimits, { query }),
     enabled: enabled && mode === FundingMode.Withdraw,
   })
+  const arePricesKnown = useSelector(tickersHasBeenInitialized)
   const { data: limits } = mode === FundingMode.Withdraw ? withdrawals : deposits
 
   return useMemo(() => {
@@ -38,10 +40,10 @@ export const useFundingLimits = ({ mode, asset }: Pick<FundingChoice, 'mode' | '
     const price = assetValueConversionService.convertAssetPrice(
       counted,
       asset,
-      tickersService.getAllTickers(),
+      arePricesKnown ? tickersService.getAllTickers() : {},
     )
     return convertAccountLimits(limits, price)
-  }, [limits, asset])
+  }, [limits, asset, arePricesKnown])
 }
 
 /** The currency in which the user most likely pays. */

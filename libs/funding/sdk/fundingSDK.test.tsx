@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { lastValueFrom, of } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { signalTickersInitialized } from '@veltra/api/apiSlice'
 import { getDepositAddresses, getDepositMethods, getDepositsLimits } from '@veltra/api/operations/deposits'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import {
@@ -13,6 +14,8 @@ import {
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setAssets } from '@veltra/market-data/assets/actions'
+import { assetValueConversionService } from '@veltra/market-data/conversion'
+import { tickersService } from '@veltra/market-data/tickers/service'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setDepositMethodsBlacklistFromFundingSDK } from '../deposits/actions'
 import type { FundingChoice } from '../methods/types'
@@ -72,7 +75,7 @@ beforeEach(() => {
 
 const setUp = (isSignedIn = true) => {
   const session = isSignedIn ? [setCsrfAuth('token'), setAuthenticated(true)] : []
-  const { wrapper: App } = setUpApp(setAssets(ASSETS, 'currency'), ...session)
+  const { store, wrapper: App } = setUpApp(setAssets(ASSETS, 'currency'), ...session)
   const wrapper = ({ children }: { children: ReactNode }) => (
     <App>
       {children}
@@ -81,6 +84,7 @@ const setUp = (isSignedIn = true) => {
   )
   const { result } = renderHook(useFundingSDKInternalStore, { wrapper })
   return {
+    store,
     read: () => result.current,
     choose: (choice: FundingChoice) => act(() => setFundingSDKState(choice)),
   }
@@ -107,6 +111,20 @@ it('tells what a withdrawal costs as the exchange counts it, for the amount that
   await waitFor(() =>
     expect(read().selectedSDKMethod?.calculatedFees?.data?.totalAmount.toString()).toBe('1.5001'),
   )
+})
+
+it('binds by limits in dollars as soon as prices are known', async () => {
+  vi.mocked(getDepositsLimits).mockResolvedValue(answer({ limit: { asset: 'USD', maximum: '110' } }))
+  const { store, read, choose } = setUp()
+  choose({ mode: 'deposit', asset: 'EUR', method: 'SEPA' })
+  const readMaximum = () => read().selectedSDKMethod?.calculatedLimits.data?.maxAmount
+  await waitFor(() => expect(read().selectedSDKMethod).toBeDefined())
+  expect(readMaximum()).toBeUndefined()
+
+  assetValueConversionService.initialize([{ base: 'EUR', quote: 'USD' }])
+  Object.assign(tickersService.getAllTickers(), { 'EUR/USD': { price: 1.1 } })
+  act(() => void store.dispatch(signalTickersInitialized()))
+  await waitFor(() => expect(readMaximum()?.toNumber()).toBeCloseTo(100))
 })
 
 it('counts by the method’s rates once the exchange has changed them, and loads them again', async () => {
