@@ -7,7 +7,7 @@ import { Notification } from '@veltra/design/notification'
 import { openAccountRestrictionsInfo } from '../signUp/legalPages'
 
 interface RegionRestrictedProps {
-  /** The rating of the place. */
+  /** The rating of the place. In some of the red ones people can open an account all the same. */
   code?: BaselRiskCode
   /** Nobody who lives there can go on. */
   restricted?: boolean
@@ -36,13 +36,19 @@ export const RegionRestricted = ({
   if (code !== 'red' && !restricted) return null
   const place = isRegionScreen ? 'RESTRICTED_STATE' : 'RESTRICTED'
   const region = String(getTranslations(i18n, 'COUNTRIES')[countryCode] ?? countryCode)
+  const notice =
+    restricted === false
+      ? ({ tone: 'warning', text: t('ONBOARDING.RESTRICTED_REGION.ERROR') } as const)
+      : ({
+          tone: 'negative',
+          title: t(`ONBOARDING.COUNTRY.${place}_TITLE`, { region }),
+          text: t(`ONBOARDING.COUNTRY.${place}_SUBTITLE`),
+        } as const)
   return (
     <View role="alert">
       <Notification
-        tone="negative"
+        {...notice}
         icon={WarningCircle}
-        title={t(`ONBOARDING.COUNTRY.${place}_TITLE`, { region })}
-        text={t(`ONBOARDING.COUNTRY.${place}_SUBTITLE`)}
         buttonPropsList={[
           { text: t('ONBOARDING.RESTRICTED_REGION.LEARN_MORE'), onPress: openAccountRestrictionsInfo },
         ]}

@@ -3,9 +3,15 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR } from '@veltra/api/errorCodes'
 import { getBaselRiskWithFallback } from '@veltra/api/operations/baselRisk'
 import { getCountryInfoV2 } from '@veltra/api/operations/locale'
+import { getReferralEligibility } from '@veltra/api/operations/rewards'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
-import { setCountry, setRegion } from '@veltra/onboarding/state/accountActions'
-import { countrySelector, regionSelector } from '@veltra/onboarding/state/accountSelectors'
+import { setCountry, setRegion, setRewardCode } from '@veltra/onboarding/state/accountActions'
+import {
+  countrySelector,
+  regionSelector,
+  rewardCodeSelector,
+} from '@veltra/onboarding/state/accountSelectors'
 import { setName } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfileUpdateError, updateAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
@@ -15,6 +21,7 @@ import { createAccount } from './state/createAccount'
 
 vi.mock('@veltra/api/operations/baselRisk', { spy: true })
 vi.mock('@veltra/api/operations/locale', { spy: true })
+vi.mock('@veltra/api/operations/rewards', { spy: true })
 
 beforeEach(() => {
   vi.mocked(getBaselRiskWithFallback).mockResolvedValue({ code: 'green', restricted: false })
@@ -54,4 +61,20 @@ it('tells the exchange of another state, and stays when it doesn’t take it', a
   expect(sent?.payload).toHaveProperty('accountProfileUpdates', { country: 'US', province: 5 })
   act(() => void store.dispatch(setAccountProfileUpdateError()))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe('OnboardingAddress'))
+})
+
+it.each([
+  [true, 'FRIEND'],
+  [false, undefined],
+])('opens an account in a red country with the reward if there is one: %s', async (eligible_region, code) => {
+  vi.mocked(getBaselRiskWithFallback).mockResolvedValue({ code: 'red', restricted: false })
+  vi.mocked(getReferralEligibility).mockResolvedValue({ data: { result: { eligible_region } } } as never)
+  const { store } = renderScreen(
+    { screen: OnboardingCountryView, params: { newCountryCode: 'DE' } },
+    setFeatureFlags({ referralsOnboarding: true }),
+    setRewardCode('FRIEND'),
+  )
+  await press('Create account')
+  expect(screen.queryByText(/can’t open an account/)).toBeNull()
+  expect(rewardCodeSelector(store.getState())).toBe(code)
 })

@@ -9,7 +9,8 @@ export const usePlaceCheck = (country: string | undefined, region?: string) => {
   const { dispatch } = useStore<RootState>()
   const risk = useBaselRisk(country, region)
   const isRestricted = risk.restricted === true || risk.baselCode === 'red'
-  const isOpen = risk.baselCode !== undefined && !isRestricted
+  // In some red countries people can open an account, and get their reward. No red region has any.
+  const isOpen = risk.baselCode !== undefined && !(region ? isRestricted : risk.restricted)
   const referral = useIsEligibleForReferral({ countryCode: country, regionCode: region, isOpen })
   return {
     ...risk,
