@@ -1,14 +1,15 @@
 import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { setQuote } from '@veltra/app-shared/appShared'
+import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import { setGeorestrictedPairNames, setPairs } from '@veltra/market-data/assets/actions'
-import { storeAssetPairId } from '@veltra/order-form/draft/actions'
+import { setPersistOrderFormDetails, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { stateAfter } from '@veltra/testing/startStore'
+import { setAccountProfile } from '@veltra/user-account/actions'
 import { getLastTradedMarket } from './lastTradedMarket'
 import { MARKETS } from './testing'
 
@@ -19,10 +20,27 @@ const futures = storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_XBTUS
 it.each<[where: string, actions: Action[], market: object]>([
   ['at a popular market on a fresh install', [], bitcoin],
   ['at the last pair', [storeAssetPairId('SHIBUSD')], { baseSymbol: 'SHIB', quoteSymbol: 'USD' }],
+  [
+    'at the last pair, though no form is kept',
+    [storeAssetPairId('SHIBUSD'), setPersistOrderFormDetails(false)],
+    { baseSymbol: 'SHIB' },
+  ],
   ['at the last future', [futures, future], { ...bitcoin, instrument: 'PF_XBTUSD' }],
   ['at the last pair when the future is gone', [storeAssetPairId('SHIBUSD'), future], { baseSymbol: 'SHIB' }],
 ])('opens the order form %s', (_where, actions, market) => {
-  expect(getLastTradedMarket(stateAfter(...MARKETS, ...actions))).toMatchObject({ mayTrade: false, market })
+  expect(getLastTradedMarket(stateAfter(...MARKETS, ...actions))).toMatchObject({
+    asksForForm: false,
+    market,
+  })
+})
+
+it('asks for a form also for who is held back, and learns the reason there', () => {
+  const state = stateAfter(
+    ...MARKETS,
+    setFeatureFlags({ ukFinPromFlowsEnabled: true }),
+    setAccountProfile({ country: 'GB', created_time: Date.now() / 1000 }),
+  )
+  expect(getLastTradedMarket(state).asksForForm).toBe(true)
 })
 
 it('begins where the money of the user can buy something', () => {

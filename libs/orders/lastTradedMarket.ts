@@ -2,7 +2,7 @@ import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { RootState } from '@veltra/framework/state'
 import { futuresCreateOrderActiveInstrumentSelector } from '@veltra/futures/orderForm/selectors'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
-import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { DEFAULT_ASSET_PAIR_ID, DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import {
   baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector,
@@ -10,6 +10,7 @@ import {
 } from '@veltra/market-data/pairs/viewablePairs'
 import { ftueStepSelector } from './firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
+import { kycTradingStateSelector } from '@veltra/onboarding/ukFinProm/tradingState'
 import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { tradeSavedBaseAndQuoteSelector } from './form/market'
@@ -30,14 +31,16 @@ const getFirstMarket = (state: RootState) => {
   return { baseSymbol: BITCOIN, quoteSymbol: payable.includes(usual) ? usual : (payable[0] ?? usual) }
 }
 
-/** Where the user traded last, and whether an order form may open there. */
+/** Where the user traded last, and whether to ask for an order form there. */
 export const getLastTradedMarket = (state: RootState) => {
+  // Who asks for one is led to what keeps them from trading.
+  const isHeldBack = kycTradingStateSelector(state) !== 'active'
   const symbol = futuresCreateOrderActiveInstrumentSelector(state) ?? undefined
   const instrument = futureInstrumentSelector(state, { symbol })
   if (instrument) {
     const [base = '', quote = ''] = instrument.pair.split('/')
     return {
-      mayTrade: hasFuturesAccountSelector(state) === true,
+      asksForForm: isHeldBack || hasFuturesAccountSelector(state) === true,
       market: {
         baseSymbol: getInverseCommonAssetName(base),
         quoteSymbol: getInverseCommonAssetName(quote),
@@ -46,10 +49,12 @@ export const getLastTradedMarket = (state: RootState) => {
     }
   }
   // Before the first market there is a pair, but no form for it.
-  const hasForm = assetPairIdSelector(state) in state.spotCreateOrder.orderForms
-  const { base, quote } = hasForm ? tradeSavedBaseAndQuoteSelector(state) : {}
+  const pair = assetPairIdSelector(state)
+  const isChosen = pair !== DEFAULT_ASSET_PAIR_ID || pair in state.spotCreateOrder.orderForms
+  const { base, quote } = isChosen ? tradeSavedBaseAndQuoteSelector(state) : {}
   return {
-    mayTrade: !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
+    asksForForm:
+      isHeldBack || !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
     market: base && quote ? { baseSymbol: base, quoteSymbol: quote } : getFirstMarket(state),
   }
 }

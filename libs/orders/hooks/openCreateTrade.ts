@@ -13,7 +13,7 @@ export const openCreateTrade = async ({
   const pressedOn = navigationService.getCurrentRoute()?.key
   const { getLastTradedMarket } = await import('../lastTradedMarket')
   if (navigationService.getCurrentRoute()?.key !== pressedOn) return
-  const { mayTrade, market } = getLastTradedMarket(getState())
-  dispatch(setShowTradeTicket(mayTrade))
+  const { asksForForm, market } = getLastTradedMarket(getState())
+  dispatch(setShowTradeTicket(asksForForm))
   navigationService.navigate(Routes.AssetPairDetails, market)
 }

@@ -6,7 +6,7 @@ import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { useOpenCreateTrade } from './useOpenCreateTrade'
 
-vi.mock('../lastTradedMarket', () => ({ getLastTradedMarket: () => ({ mayTrade: true, market: {} }) }))
+vi.mock('../lastTradedMarket', () => ({ getLastTradedMarket: () => ({ asksForForm: true, market: {} }) }))
 
 it.each([
   ['opens the market', 'Home', [[Routes.AssetPairDetails, {}]]],
