@@ -106,7 +106,7 @@ it('gives texts to the language they were asked for when the user changes it mea
   expect(texts()).toEqual(['Buy', 'Sell'])
 })
 
-it('reads the plural forms of the service', async () => {
+it('reads the plural forms of the service, and takes no other text for one', async () => {
   const { plugin, i18n } = await start('ru')
   plugin.applyTranslations({
     orders: { open_0: '{{count}} ордер', open_1: '{{count}} ордера', open_2: '{{count}} ордеров' },
@@ -116,6 +116,8 @@ it('reads the plural forms of the service', async () => {
     '3 ордера',
     '5 ордеров',
   ])
+  plugin.applyTranslations({ address: { line_2: 'Квартира' } })
+  expect(i18n.t('address.line_2')).toBe('Квартира')
   await i18n.changeLanguage('en')
   plugin.applyTranslations({ day: '{{count}} day', day_plural: '{{count}} days' })
   expect([1, 3].map(count => i18n.t('day', { count }))).toEqual(['1 day', '3 days'])

@@ -19,7 +19,9 @@ const NUMBERED_FORMS: Readonly<Record<string, readonly string[]>> = {
 const renameKey = (key: string, language: string, siblings: TranslationTable) => {
   if (`${key}_plural` in siblings) return `${key}_one`
   const [, name, ending] = /^(.+)_(plural|\d)$/.exec(key) ?? []
-  const form = ending === 'plural' ? 'other' : NUMBERED_FORMS[language]?.[Number(ending)]
+  // Other texts end in a number, too, but only forms are counted from 0.
+  const forms = `${name}_0` in siblings ? NUMBERED_FORMS[language] : undefined
+  const form = ending === 'plural' ? 'other' : forms?.[Number(ending)]
   return name && form ? `${name}_${form}` : key
 }
 
