@@ -39,6 +39,21 @@ it('keeps the fault of a screen from the others, and tries again', async () => {
   expect(screen.getByText('Mended')).toBeTruthy()
 })
 
+it('keeps its own screen when the exchange gives that name to others', () => {
+  const Stack = createStack(null, [[Routes.Markets, () => 'Markets']])
+  const More = () => 'More'
+  showStack(() => (
+    <Stack
+      more={[
+        [Routes.Markets, More],
+        ['news', More],
+        ['news', More],
+      ]}
+    />
+  ))
+  expect(screen.getByText('Markets')).toBeTruthy()
+})
+
 it('lets the user out of a panel whose code doesn’t come', async () => {
   const Panel = lazyScreen(() => new Promise<ComponentType>(() => undefined))
   showStack(

@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { uniqBy } from 'es-toolkit/array'
 import type { ComponentType } from 'react'
 import { shallowEqual, useSelector } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
@@ -84,7 +85,8 @@ export const createStack = (
     )
     return (
       <Navigator {...STACK} initialRouteName={initialRouteName} screenOptions={screenOptions}>
-        {[...offered, ...more].map(([name, component, options]) => (
+        {/* The exchange may give two of its screens one name, or a name of ours. */}
+        {uniqBy([...offered, ...more], ([name]) => name).map(([name, component, options]) => (
           <Screen
             key={name}
             name={name}

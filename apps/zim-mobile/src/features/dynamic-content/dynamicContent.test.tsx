@@ -140,6 +140,17 @@ it('remembers what is accepted, and leads on to the next notice, which no double
   expect(getCurrentRoute()?.name).toBe(NEXT.id)
 })
 
+it('shows of two notices with one id the one that is due', () => {
+  const children = [{ id: 'title', component: 'Label', children: 'Newer rules' }]
+  renderScreen(
+    { screen: RegulatoryScreen, name: NOTICE.id },
+    show(NOTICE, { ...NOTICE, regulatoryItemKey: 'newer', children }),
+    ...SPANIARD,
+    accepted('rules'),
+  )
+  expect(screen.getByText('Newer rules')).toBeTruthy()
+})
+
 it('moves what was accepted on the device to the account, beside what is there', async () => {
   const stored = { 'global.terms_acknowledgement': { 'au-stake': { dt: '2024-05-01' } } }
   syncStorageService.set(STORAGE_KEY_SHOW_TERMS_OF_SERVICE, false)

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { saveRegulatoryItemAcknowledgement } from '@veltra/app-shared/appState/actions'
-import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -22,8 +21,9 @@ export const useNotice = () => {
   const dispatch = useDispatch()
   const { replace, goBack } = useNavigation()
   const { name } = useRoute()
-  const item = useSelector(dynamicContentConfigSelector).config?.find(({ id }) => id === name)
   const { regulatoryDynamicContentItems: due } = useRegulatoryDynamicContent()
+  // It stays on the screen while that closes, though it is accepted by then.
+  const [item] = useState(() => due.find(({ id }) => id === name))
 
   useAndroidBackButton(() => {
     void showDialog({

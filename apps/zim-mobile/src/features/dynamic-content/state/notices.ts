@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
@@ -40,7 +41,10 @@ export const isRegulatoryDynamicContentReadySelector = (state: RootState) =>
   isAuthenticatedSelector(state) &&
   (!isStakingAvailableSelector(state) || earnAllocationsHaveLoadedSelector(state))
 
-/** The notices that the user still has to accept, in the order in which they open. */
+/**
+ * The notices that the user still has to accept, in the order in which they open. Of those that share an id, and so their
+ * screen, one is due at a time.
+ */
 export const dueNoticesSelector = createSelector(
   [
     dynamicContentConfigSelector,
@@ -51,12 +55,15 @@ export const dueNoticesSelector = createSelector(
   ],
   ({ config = EMPTY_ARRAY }, facts, areAcknowledgementsKnown, userAcknowledgements, acceptances) =>
     areAcknowledgementsKnown
-      ? config.filter(
-          item =>
-            item.type === 'regulatory' &&
-            !isRegulatoryItemAlreadyAccepted({ item, userAcknowledgements }) &&
-            (acceptances[getAcknowledgementKey(item)] ?? 0) < MOST_ACCEPTANCES &&
-            isItemVisible({ item, facts, slot: 'regulatory' }),
+      ? uniqBy(
+          config.filter(
+            item =>
+              item.type === 'regulatory' &&
+              !isRegulatoryItemAlreadyAccepted({ item, userAcknowledgements }) &&
+              (acceptances[getAcknowledgementKey(item)] ?? 0) < MOST_ACCEPTANCES &&
+              isItemVisible({ item, facts, slot: 'regulatory' }),
+          ),
+          ({ id }) => id,
         )
       : EMPTY_ARRAY,
 )
