@@ -7,11 +7,13 @@ const parsePair = (id?: string) => (id === 'XBTUSD' ? { base: 'XBT', quote: 'USD
 const order = (change: Partial<Orders[string]>): Orders => ({
   A: { side: 'buy', type: 'limit', size: 2, price: 3, ticker: 'XBTUSD', ...change },
 })
+const IN_QUOTE = { volumeInQuoteCurrency: true } as Orders[string]['flags']
 
 it.each<[string, Orders | null, number | null]>([
   ['a buy holds what is left of it at its price', order({ volumeExecuted: 0.5 }), 5.5],
   ['a buy with a trigger holds its limit price', order({ type: 'stop-loss-limit', price2: 4 }), 2],
   ['a buy without a price holds nothing', order({ price: undefined }), 10],
+  ['a buy for a sum holds what is left of that', order({ size: 6, cost: 2, flags: IN_QUOTE }), 6],
   ['a sell holds nothing of the quote', order({ side: 'sell' }), 10],
   ['a leveraged order holds nothing', order({ leverage: '5:1' }), 10],
   ['an order may name its pair in another way', order({ ticker: 'BTC/USD', pair: 'XBT/USD' }), 4],

@@ -5,7 +5,9 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { BaseAndQuote } from '@veltra/market-data/assets/identifiers'
 
 type HoldingOrder = Pick<Order, 'side' | 'size' | 'type'> &
-  Partial<Pick<Order, 'ticker' | 'pair' | 'price' | 'price2' | 'leverage' | 'volumeExecuted'>>
+  Partial<
+    Pick<Order, 'ticker' | 'pair' | 'price' | 'price2' | 'leverage' | 'volumeExecuted' | 'cost' | 'flags'>
+  >
 
 type PairParser = (assetPairId?: string) => BaseAndQuote
 
@@ -21,12 +23,15 @@ const hasLeverage = ({ leverage }: HoldingOrder) => !!leverage && leverage !== '
 
 /** What an open order keeps, and of which asset. Those with leverage borrow it. */
 const getHold = (order: HoldingOrder, parsePair: PairParser) => {
-  if (hasLeverage(order)) return {}
+  const price = (isTriggerWithLimitPriceOrderType(order.type) ? order.price2 : order.price) ?? 0
+  // The size of some is the sum for which they trade.
+  const isSum = !!order.flags?.volumeInQuoteCurrency
+  if (hasLeverage(order) || (isSum && !price)) return {}
   const { base, quote } = findAssets(order, parsePair)
-  const remaining = new NumberValue(order.size).subtract(order.volumeExecuted ?? 0)
-  if (order.side === 'sell') return { asset: base, amount: remaining }
-  const price = isTriggerWithLimitPriceOrderType(order.type) ? order.price2 : order.price
-  return { asset: quote, amount: remaining.multiply(price ?? 0) }
+  const remaining = new NumberValue(order.size).subtract((isSum ? order.cost : order.volumeExecuted) ?? 0)
+  return order.side === 'sell'
+    ? { asset: base, amount: isSum ? remaining.divide(price) : remaining }
+    : { asset: quote, amount: isSum ? remaining : remaining.multiply(price) }
 }
 
 type OpenOrders = Readonly<Record<string, HoldingOrder>>
