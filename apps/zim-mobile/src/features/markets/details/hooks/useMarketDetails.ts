@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -20,17 +20,20 @@ export const useMarketDetails = () => {
   // The pair is known once the markets have loaded. For a future that changes nothing, and must not empty its form.
   const assetPairId = instrument ? undefined : pairOfAssets
   const keepsForm = useSelector(persistOrderFormDetailsSelector)
+  const activePair = useRef<string>(undefined)
 
-  // Clean-ups run before any effect: the form that is left is reset while it is still the active one.
+  // Clean-ups run before any effect: the form that is left is reset while it is still the active one. The draft of a pair
+  // waits for who only looks at another pair.
   useEffect(() => {
     if (keepsForm) return undefined
     return () => {
       if (instrument) dispatch(resetFuturesOrderForm(instrument))
-      else if (assetPairId) dispatch(resetOrderForm(assetPairId))
+      else if (activePair.current) dispatch(resetOrderForm(activePair.current))
     }
-  }, [dispatch, instrument, assetPairId, keepsForm])
+  }, [dispatch, instrument, keepsForm])
 
   useEffect(() => {
+    activePair.current = assetPairId
     if (instrument) dispatch(setFuturesOrderFormActiveInstrument(instrument))
     else if (assetPairId) dispatch(setOrderFormAssetPairId(assetPairId))
   }, [dispatch, instrument, assetPairId])

@@ -1,0 +1,26 @@
+import { act } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
+import { resetOrderForm } from '@veltra/order-form/draft/actions'
+import { MARKETS } from '@veltra/orders/testing'
+import { renderScreen } from '../../../../testing'
+import { useMarketDetails } from './useMarketDetails'
+
+const Tested = () => {
+  useMarketDetails()
+  return null
+}
+
+it('keeps the draft of a pair for who looks at another, and resets that of the market that is left', () => {
+  const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
+  const { dispatched } = renderScreen({ screen: Tested, params, name: Routes.AssetPairDetails }, ...MARKETS)
+  const open = (baseSymbol: string, instrument?: string) => {
+    act(() =>
+      navigationService.navigate(Routes.AssetPairDetails, { baseSymbol, quoteSymbol: 'USD', instrument }),
+    )
+    return dispatched.filter(({ type }) => type === resetOrderForm.type)
+  }
+  expect(open('SHIB')).toEqual([])
+  expect(open('XBT', 'PF_XBTUSD')).toEqual([resetOrderForm('SHIBUSD')])
+})
