@@ -86,7 +86,7 @@ export const getPairVolumesWindow = publicOperation(
 export const getPairsVolatility = publicOperation('getPairsVolatility', 'GET /markets/volatility', {
   /** Seconds. */
   query: shape<{ since: string; interval: number; lookback: number }>,
-  result: shape<{ data?: Record<string, { volatility: number[] }> }>,
+  result: shape<{ data?: Record<string, { volatility?: number[] }> }>,
 })
 
 export const getPairOrderBook = publicOperation('getPairOrderBook', 'GET /markets/{pair}/orderbook')

@@ -88,7 +88,11 @@ export const createMarketsEffects = (client: MarketsClient): readonly Effect[] =
     load: async period => {
       const since = String(Math.round(getExchangeTime() / 1000 - TIME_PERIOD_TO_SECONDS[period]))
       const { data } = await client.getPairsVolatility({ query: { since, ...VOLATILITY_QUERIES[period] } })
-      return mapValues(checkData(data.result?.data), ({ volatility }) => Number(volatility[0]))
+      // A new pair has none yet.
+      const known = Object.entries(checkData(data.result?.data)).flatMap(([pair, { volatility = [] }]) =>
+        volatility.slice(0, 1).map(latest => [pair, Number(latest)] as const),
+      )
+      return Object.fromEntries(known)
     },
     store: actions.storeVolatility,
     fail: actions.fetchVolatilityError,

@@ -53,9 +53,12 @@ it('keeps the old figures when new ones fail, and says why until they come', asy
     selectors.marketVolatilityForPeriodSelector(getState(), { assetId: 'XBTUSD', period: 'ytd' })
   expect(read()).toBe('-')
   getPairsVolatility.mockResolvedValueOnce({
-    data: { result: { data: { XBTUSD: { volatility: [41.5, 3] } } } },
+    data: { result: { data: { XBTUSD: { volatility: [41.5, 3] }, NEWUSD: { volatility: [] }, ODDUSD: {} } } },
   })
   await dispatch(fetchVolatility('ytd'))
+  expect(selectors.marketVolatilitiesForPeriodSelector(getState(), { period: 'ytd' })).toEqual({
+    XBTUSD: 41.5,
+  })
   expect(getPairsVolatility).toHaveBeenCalledWith({
     query: { since: String(1_000_000_000 - 5 * 365 * 86_400), interval: 604_800, lookback: 31_449_600 },
   })
