@@ -1,5 +1,3 @@
-import { useSelector } from 'react-redux'
-import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
 import { usePollVolatilityData, usePollVolumeData } from '@veltra/market-data/markets/polling'
 import { Slot } from '@veltra/navigation/slots'
@@ -15,17 +13,11 @@ interface HomeCompanionsProps extends Pick<HomeTabData, 'period' | 'sortBy'> {
 
 /** What goes along with the list of markets without being part of it. */
 export const HomeCompanions = ({ tab, period, sortBy }: HomeCompanionsProps) => {
-  const isFuturesTradingEnabled = useSelector(isFuturesTradingOfferedSelector)
   usePollVolumeData({
     period,
     isActive: tab !== 'Futures' && period !== '24h' && SHOWS_VOLUME.includes(sortBy),
   })
-  usePollVolatilityData({
-    period,
-    isActive:
-      sortBy === 'historicalVolatility' &&
-      (tab === 'SpotMargin' || (tab === 'Favorites' && !isFuturesTradingEnabled)),
-  })
+  usePollVolatilityData({ period, isActive: sortBy === 'historicalVolatility' })
   return (
     <>
       <Slot name="RegulatoryNotices" />
