@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { useSelector } from 'react-redux'
 import { map, throttleTime } from 'rxjs'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
@@ -34,8 +35,9 @@ const AT_BOTH_ENDS = { leading: true, trailing: true }
 export const useOpenPositionsData = (throttleMs = 1000): OpenPositionsData | undefined => {
   const onMargin = useSelectorWhenFocused(spotOpenBundledPositionsFormattedSelector)
   const hasFutures = useSelectorWhenFocused(isFuturesTradingAllowedToConnectSelector)
-  const sortBy = useSelectorWhenFocused(spotOpenPositionsSortBySelector)
-  const sortDirection = useSelectorWhenFocused(spotOpenPositionsSortByDirectionSelector)
+  // Chosen on a panel that lies over the list.
+  const sortBy = useSelector(spotOpenPositionsSortBySelector)
+  const sortDirection = useSelector(spotOpenPositionsSortByDirectionSelector)
   const quote = useSelectorWhenFocused(quoteSelector)
   const [ofFutures] = useFocusObservable(
     () =>
