@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react'
+import { useState, type ComponentProps } from 'react'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { useOrdersHistory } from '@veltra/orders/closedOrders/useOrdersHistory'
 
@@ -6,6 +6,20 @@ type Props = Partial<Omit<ComponentProps<typeof RefreshControl>, 'isLoading' | '
 
 /** Loads the closed orders anew. The open ones are live. */
 export const OpenOrdersScreenRefreshControl = (props: Props) => {
-  const { isFetching, refetch } = useOrdersHistory({ notifyOnChangeProps: ['isFetching'] })
-  return <RefreshControl {...props} progressViewOffset={0} isLoading={isFetching} onRefresh={refetch} />
+  const { refetch } = useOrdersHistory({ notifyOnChangeProps: [] })
+  // The query itself says that it loads only after the next render, when the control has given up already.
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const refresh = async () => {
+    setIsRefreshing(true)
+    await refetch()
+    setIsRefreshing(false)
+  }
+  return (
+    <RefreshControl
+      {...props}
+      progressViewOffset={0}
+      isLoading={isRefreshing}
+      onRefresh={() => void refresh()}
+    />
+  )
 }
