@@ -75,3 +75,7 @@ export const createCanceller = () => {
 /** The orders that are no longer open, by their ids. */
 export const getEnded = (orderIds: readonly string[], ends: readonly CancelEnd[]) =>
   orderIds.filter((_id, index) => ['canceled', 'filled'].includes(ends[index]?.name ?? ''))
+
+/** Those that were canceled, and not filled first. */
+export const getCanceled = (orderIds: readonly string[], ends: readonly CancelEnd[]) =>
+  orderIds.filter((_id, index) => ends[index]?.name === 'canceled')

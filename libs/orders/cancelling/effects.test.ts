@@ -1,7 +1,8 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { resubscribe, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { trackingService } from '@veltra/app-shared/tracking'
 import type { CancelEnd } from '@veltra/order-form/cancellation'
 import { setTradingTfa } from '@veltra/order-form/draft/actions'
 import { startStore } from '@veltra/testing/startStore'
@@ -82,6 +83,8 @@ it.each([
   ['got no answer', LOST, undefined, 'canceled unknown', 'BC'],
 ])('tells of each order apart: the second one %s', async (_what, error, record, ends, left) => {
   const { store, dispatched, cancelOrder, readOrder, names, openOrders, tell } = app
+  const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
+  onTestFinished(() => trackEvent.mockRestore())
   cancelOrder.mockImplementation(({ path }) =>
     path.orderId === 'B' ? Promise.reject(error) : Promise.resolve(undefined),
   )
@@ -90,6 +93,8 @@ it.each([
   expect(await names()).toBe(ends)
   expect(openOrders()).toBe(left)
   expect(dispatched.some(({ type }) => type === resubscribe.type)).toBe(error === LOST)
+  const canceled = trackEvent.mock.calls.filter(([event]) => event === 'Order Cancellation Successful')
+  expect(canceled).toHaveLength(ends.match(/canceled/g)!.length)
 })
 
 it('tells what was traded of an order before it was canceled', async () => {

@@ -9,6 +9,7 @@ import type { RootState } from '@veltra/framework/state'
 import {
   cancelMany,
   createCanceller,
+  getCanceled,
   getEnded,
   toFailedCancellation,
   type CancelEnd,
@@ -81,7 +82,7 @@ export const createCancelEffects = (client: Client): readonly Effect[] => {
     (ends, { payload: { orderIds, tell } }) => {
       const ended = getEnded(orderIds, ends)
       tell?.(ends)
-      for (const txid of ended) trackEvent('Order Cancellation Successful', { txid })
+      for (const txid of getCanceled(orderIds, ends)) trackEvent('Order Cancellation Successful', { txid })
       return [...remove(ended), ...settle(ends)]
     },
     {
