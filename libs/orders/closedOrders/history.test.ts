@@ -52,6 +52,11 @@ it.each([
   expect(idsOf(addNewOrders(history, page(news, 47)))).toEqual(pages)
 })
 
+it('knows how many closed orders there are though an answer counts only the new ones', () => {
+  const history = { pages: [page('DC')], pageParams: [undefined] }
+  expect(addNewOrders(history, page('FED', 3)).pages[0]?.close_count).toBe(47)
+})
+
 it.each([
   ['nothing', 0, 1],
   ['an order', 1, 1],

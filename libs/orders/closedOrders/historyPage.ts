@@ -55,7 +55,15 @@ export const addNewOrders = (history: OrderHistoryData, news: OrderHistoryPage):
   const newIds = new Set(news.closed.map(getId))
   const known = first.closed.filter(order => !newIds.has(getId(order)))
   const isContinuous = known.length < first.closed.length
-  const page = { ...first, ...news, closed: isContinuous ? [...news.closed, ...known] : news.closed }
+  const page = {
+    ...first,
+    closed: isContinuous ? [...news.closed, ...known] : news.closed,
+    // An answer may count only what it was asked for.
+    close_count: Math.max(
+      news.close_count ?? 0,
+      (first.close_count ?? 0) + news.closed.length + known.length - first.closed.length,
+    ),
+  }
   return isContinuous
     ? { ...history, pages: [page, ...later] }
     : { pages: [page], pageParams: history.pageParams.slice(0, 1) }
