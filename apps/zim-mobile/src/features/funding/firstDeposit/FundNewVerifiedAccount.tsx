@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
@@ -7,6 +8,7 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
+import { watchSession } from '@veltra/framework/session'
 import { recordView } from '@veltra/navigation/recordView'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
@@ -27,9 +29,14 @@ export const FundNewVerifiedAccount = () => {
   const localCurrencyId = useLocalCurrency()
   const isStarter = useSelector(isStarterTierSelector)
 
+  const [isOver] = useState(watchSession)
+
   useEffectOnce(() => {
     recordView('T3 Splash Screen')
-    return () => void dispatch(updateFirstTimeSignInFlow('end'))
+    return () => {
+      // A session that ends takes the offer along, and the next one begins with its own first step.
+      if (!isOver()) dispatch(updateFirstTimeSignInFlow('end'))
+    }
   })
 
   const dismiss = () => {

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
+import { changeSession } from '@veltra/framework/session'
 import { setDepositMethods } from '@veltra/funding/deposits/actions'
 import { INTERAC_E_TRANSFER_METHOD_NAME } from '@veltra/funding/methodNames'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -21,10 +22,15 @@ it('offers the user’s own currency where money can come without a transfer by 
   expect(getCurrentRoute()).toMatchObject({ name: Routes.DepositInputView, params: { assetId: 'CAD' } })
 })
 
-it('ends the steps of the first sign-in when it goes away', () => {
-  const { unmount, dispatched } = renderScreen(FundNewVerifiedAccount)
+it('ends the steps of the first sign-in when it goes away, but for those of the next user', () => {
   const end = updateFirstTimeSignInFlow('end')
-  expect(dispatched).not.toContainEqual(end)
-  unmount()
-  expect(dispatched).toContainEqual(end)
+  const first = renderScreen(FundNewVerifiedAccount)
+  expect(first.dispatched).not.toContainEqual(end)
+  first.unmount()
+  expect(first.dispatched).toContainEqual(end)
+
+  const last = renderScreen(FundNewVerifiedAccount)
+  changeSession()
+  last.unmount()
+  expect(last.dispatched).not.toContainEqual(end)
 })
