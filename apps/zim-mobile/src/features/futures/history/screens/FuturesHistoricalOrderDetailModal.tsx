@@ -70,7 +70,7 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
       <DetailRow label="tradingActivity.details.pair" value={`${baseName}/${quoteName}`} />
       <DetailRow
         label="tradingActivity.details.quantityExecuted"
-        value={isExecuted ? filled : '-'}
+        value={isExecuted ? sizes.format(filled) : '-'}
         unit={isExecuted ? baseName : undefined}
       />
       {!!limitPrice && (
