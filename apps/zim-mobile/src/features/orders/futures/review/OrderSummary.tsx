@@ -50,6 +50,10 @@ const useOrderTotal = (order: FuturesOrderSummary, isSent: boolean) => {
   }
 }
 
+/** Open orders name any signal but the mark price, whose short name is for the bar of a market. */
+const getSignalText = ({ trigger }: FuturesOrderSummary) =>
+  trigger && trigger !== 'mark' ? trigger : 'markPrice'
+
 /** Reports a warning each time it turns up. */
 const useWarningTracking = (isShown: boolean, event: string, properties?: object) => {
   const report = useEffectEvent(() => trackEvent(event, { ...properties }))
@@ -105,6 +109,10 @@ export const OrderSummary = ({
   const jumpNotice = jump
     ? t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(jump, false, true) })
     : undefined
+  const reduceOnlyNotice = isReduceOnlyWarning
+    ? t('orderForm.reducePositionWarning', { context: 'larger' })
+    : undefined
+  const warnings = [blindNotice, jumpNotice, reduceOnlyNotice].filter(Boolean).join(' ') || null
   useWarningTracking(
     isFatFingerWarning,
     'Futures Order - Fat Finger Warning Visible',
@@ -125,19 +133,13 @@ export const OrderSummary = ({
         feeEstimation={undefined}
         leverage={leverage}
         // Futures have signals of their own; the review only looks up the text of one.
-        trigger={(tradeDetails.trigger ?? null) as TriggerSignal | null}
+        trigger={getSignalText(tradeDetails) as TriggerSignal}
         closeTrailingStopDeviationUnit="percent"
         total={tradeDetails.isTraded ? tradeDetails.total : total}
         isOutcomeUnknown={outcome?.rest === 'unknown'}
         isFatFingerWarning={isFatFingerWarning}
         fatFingerDetails={fatFingerDetails}
-        notification={
-          notice ??
-          endNotice ??
-          blindNotice ??
-          jumpNotice ??
-          (isReduceOnlyWarning ? t('orderForm.reducePositionWarning', { context: 'larger' }) : null)
-        }
+        notification={notice ?? endNotice ?? warnings}
       />
       {isOver ? (
         <Button text={t('Shared.done')} onPress={onDone} />

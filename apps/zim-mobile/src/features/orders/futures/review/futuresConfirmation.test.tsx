@@ -1,21 +1,31 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import type { Action } from '@veltra/framework/createAction'
+import { setFuturesEditOrderOrderId } from '@veltra/futures/editOrder/actions'
 import {
+  setFuturesLeveragePreferences,
   setFuturesOrderFormActiveInstrument,
+  setFuturesOrderFormOrderType,
   setFuturesOrderFormPrefilled,
   submitFuturesOrder,
 } from '@veltra/futures/orderForm/actions'
-import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { setFuturesSignedIn, setOpenOrders, storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
+import { transformOpenOrderFromFutures } from '@veltra/futures/symbols/transforms'
 import { Routes } from '@veltra/navigation/Routes'
 import { applyOutcome, type OrderOutcome } from '@veltra/order-form/outcome'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { MARKETS } from '@veltra/orders/testing'
 import { showDialog } from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
+import { toEditForm } from '../edit/prefill'
+import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
 import { FuturesOrderConfirmation } from './FuturesOrderConfirmation'
 
 vi.mock('@veltra/platform/dialogs', { spy: true })
+const prices = vi.hoisted(() => ({ bid: 100, ask: 100 }))
+vi.mock('../hooks/useBidAsk', () => ({ useBidAsk: () => prices }))
+vi.mock('../hooks/useShowReduceOnlyWarning', { spy: true })
 // The swipe measures its way, and nothing has a size here.
 vi.mock('@veltra/design/swipe-to-confirm', () => ({
   SwipeToConfirm: ({ onComplete }: { onComplete: () => void }) => <button onClick={onComplete}>Swipe</button>,
@@ -24,7 +34,7 @@ vi.mock('@veltra/design/swipe-to-confirm', () => ({
 const SYMBOL = 'PF_XBTUSD'
 const market = createFuturesSymbol({ symbol: SYMBOL, tickSize: 1, contractValueTradePrecision: 2 })!
 
-const open = (tradingActionContext: TradingActionContext) =>
+const open = (tradingActionContext: TradingActionContext, ...more: Action[]) =>
   renderScreen(
     {
       screen: FuturesOrderConfirmation,
@@ -35,6 +45,7 @@ const open = (tradingActionContext: TradingActionContext) =>
     storeFuturesInstruments([market]),
     setFuturesOrderFormActiveInstrument(SYMBOL),
     setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '0.5' }, limitPrice: { value: '100' }, ioc: true }),
+    ...more,
   )
 
 const trade = (
@@ -70,4 +81,29 @@ it.each<[told: string, outcome: OrderOutcome]>([
 it('says that there is nothing left to change once the order is gone', () => {
   open(TradingActionContext.EDIT)
   expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title: 'Order no longer open' }))
+})
+
+it.each([
+  ['last', 'Last price'],
+  ['spot', 'Index price'],
+  ['mark', 'Mark price'],
+])('says by which price a changed order goes off: %s', async (triggerSignal, told) => {
+  const message = { order_id: 'A', instrument: SYMBOL, type: 'stop', direction: 1, qty: 1, time: 1 }
+  const order = transformOpenOrderFromFutures({ ...message, stop_price: 90, triggerSignal })
+  open(
+    TradingActionContext.EDIT,
+    setFuturesSignedIn(true),
+    setOpenOrders({ A: order }),
+    setFuturesEditOrderOrderId('A', toEditForm(order)),
+  )
+  await screen.findByText(told)
+})
+
+it('still says that the order is larger than the position once the price has moved', async () => {
+  vi.mocked(useShowReduceOnlyWarning).mockReturnValue(true)
+  const { store } = open(TradingActionContext.CREATE, setFuturesOrderFormOrderType(SYMBOL, 'market'))
+  await screen.findByText(/^This order is larger than your open position/)
+  prices.ask = 120
+  act(() => void store.dispatch(setFuturesLeveragePreferences([{ symbol: SYMBOL, maxLeverage: 2 }])))
+  await screen.findByText(/^The price has changed by 20.*This order is larger than your open position/)
 })

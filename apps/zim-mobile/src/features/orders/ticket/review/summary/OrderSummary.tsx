@@ -62,20 +62,23 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
   if (isUndecided(tradeDetails, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   if (restNotice) return restNotice
-  if (status.name === 'review' && priceJump) {
-    return t('CreateTrade.OrderConfirmation.priceMoved', {
-      change: formatPercentage(priceJump, false, true),
-    })
-  }
-  if (effectOnPosition === 'closes') return t('orderForm.reducePositionWarning', { context: 'larger' })
-  if (status.name === 'review' && tradedBefore) {
-    return t('CreateTrade.OrderConfirmation.partlyWaits', {
-      traded: format(tradedBefore),
-      size: format(new NumberValue(amount).add(tradedBefore)),
-      asset: getCommonAssetName(base),
-    })
-  }
-  return effectOnPosition && warnsOfReductions ? t('orderForm.reducePositionWarning') : null
+  const isReviewed = status.name === 'review'
+  const isClosing = effectOnPosition === 'closes'
+  const warnings = [
+    isReviewed &&
+      priceJump &&
+      t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(priceJump, false, true) }),
+    isClosing && t('orderForm.reducePositionWarning', { context: 'larger' }),
+    isReviewed &&
+      tradedBefore &&
+      t('CreateTrade.OrderConfirmation.partlyWaits', {
+        traded: format(tradedBefore),
+        size: format(new NumberValue(amount).add(tradedBefore)),
+        asset: getCommonAssetName(base),
+      }),
+    effectOnPosition && !isClosing && warnsOfReductions && t('orderForm.reducePositionWarning'),
+  ]
+  return warnings.filter(Boolean).join(' ') || null
 }
 
 /** A sum of money buys less where the order sweeps the book. */
