@@ -25,11 +25,11 @@ export const isCountryIn = (countries: unknown, country: string) =>
   Array.isArray(countries) && countries.includes(country.toUpperCase())
 
 /**
- * Whether the app has a part of futures. Until the flags have been loaded once, those have it who are signed in at the
+ * Whether the app has a part of futures. Until the flags have been loaded once, those have it who have an account at the
  * venue: what they hold there must show.
  */
 const createOfferSelector = (flagSelector: (state: RootState) => unknown) => (state: RootState) =>
-  featureFlagsHaveLoadedSelector(state) ? !!flagSelector(state) : state.futures.isFuturesSignedIn
+  featureFlagsHaveLoadedSelector(state) ? !!flagSelector(state) : !!state.futures.hasFuturesAccount
 
 export const areFuturesOfferedSelector = createOfferSelector(futuresEnabledSelector)
 export const isFuturesTradingOfferedSelector = createOfferSelector(futuresTradingEnabledSelector)

@@ -101,7 +101,7 @@ it('tells whether there is a position, here or anywhere', () => {
   expect(result.current).toEqual([false, false, false])
 })
 
-it('takes no position for closed because the session at the venue begins anew', () => {
+it('takes no position for closed before the venue has told them', () => {
   say({ PF_XBTUSD: 1 })
   const { result } = renderHook(() => useIsFuturesPositionClosed('PF_XBTUSD'), setUpApp())
   act(() => futuresPositionService.clear())

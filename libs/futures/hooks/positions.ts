@@ -90,7 +90,7 @@ export const useHasFuturesPosition = (symbol?: string | null) =>
     ),
   )
 
-/** A session that begins anew at the venue empties the positions for a moment, but closes none. */
+/** Until the venue has told the positions, none is closed. */
 export const useIsFuturesPositionClosed = (symbol: string) => {
   const isClosed = (positions: FuturesPositions) =>
     futuresPositionService.areKnown && !hasPosition(positions, symbol)

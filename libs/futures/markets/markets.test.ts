@@ -96,10 +96,10 @@ it('hides futures where they may not be traded', () => {
   expect([isRestricted([]), isRestricted(['US'])]).toEqual([false, true])
 })
 
-it('shows futures to who is signed in at the venue while nobody can ask whether they are offered', () => {
-  const isHidden = (isSignedIn: boolean) =>
+it('shows futures to who has an account at the venue while nobody can ask whether they are offered', () => {
+  const isHidden = (hasAccount: boolean) =>
     isFuturesRestrictedSelector(
-      stateAfter(setAccountProfile({ country: 'DE' }), actions.setFuturesSignedIn(isSignedIn)),
+      stateAfter(setAccountProfile({ country: 'DE' }), actions.setHasFuturesAccount(hasAccount)),
     )
   expect([isHidden(false), isHidden(true)]).toEqual([true, false])
 })

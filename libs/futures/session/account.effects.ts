@@ -25,7 +25,7 @@ import { isFuturesEligibleSelector, userCountrySelector } from '@veltra/user-acc
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { futuresBalancesService } from '../balances/service'
 import { futuresPositionService } from '../positions/service'
-import { getHasFuturesAccountSelector, hasFuturesSignInErrorSelector } from '../slice/access'
+import { hasFuturesAccountSelector, hasFuturesSignInErrorSelector } from '../slice/access'
 import * as actions from '../slice/actions'
 import { checkFuturesSessionActive } from './checkFuturesSessionActive'
 
@@ -71,7 +71,14 @@ export const createFuturesAccountEffects = (
   const lookUpAccount$ = createLoadingStateEpic(
     actions.getFuturesAccount,
     () => lookUpAccount(),
-    ({ data }) => [storeError(), actions.setHasFuturesAccount(data.result?.has_account ?? false)],
+    ({ data }, _action, state) => {
+      const hasAccount = data.result?.has_account ?? false
+      const hasLostAccount = !hasAccount && hasFuturesAccountSelector(state)
+      return [
+        hasLostAccount ? actions.signOutOfFutures() : storeError(),
+        actions.setHasFuturesAccount(hasAccount),
+      ]
+    },
     {
       ...untilSignedIn,
       filter: (_action, state) => isAuthenticatedSelector(state),
@@ -103,7 +110,7 @@ export const createFuturesAccountEffects = (
         const hasAccount =
           type === actions.setHasFuturesAccount.type
             ? (payload as { hasAccount: boolean }).hasAccount
-            : getHasFuturesAccountSelector(state)
+            : hasFuturesAccountSelector(state)
         return isAuthenticatedSelector(state) && !!hasAccount
       },
       onEachError: storeError,
@@ -130,7 +137,7 @@ export const createFuturesAccountEffects = (
     actions.futuresResetSession,
     leave,
     () => actions.getFuturesAccount(),
-    { whileRunning: 'ignore', onBeforeAsyncAction: () => actions.signOutOfFutures() },
+    { whileRunning: 'ignore' },
   )
 
   return { lookUpAccount$, onFuturesSignIn$, signIn$, acceptTerms$, resetSession$ }

@@ -61,13 +61,13 @@ export const checkFuturesAvailabilitySelector = (
 }
 
 /**
- * Whether the user's own feeds of the venue may be followed. Their first messages tell of markets, so they have to wait
- * for these.
+ * Whether the user trades futures, also while their session at the venue begins anew. The first messages of their own feeds
+ * tell of markets, so they have to wait for these.
  */
 export const isFuturesTradingAllowedToConnectSelector = (state: RootState) =>
   !isFuturesRestrictedSelector(state) &&
   isFuturesTradingOfferedSelector(state) &&
-  isFuturesSignedInSelector(state) &&
+  hasFuturesAccountSelector(state) === true &&
   hasFuturesInstrumentsLoadedSelector(state)
 
 const isTradeSocketOfflineSelector = (state: RootState) => {

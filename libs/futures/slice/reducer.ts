@@ -70,6 +70,8 @@ const reducer = createReducer<FuturesState>(INITIAL_STATE, on => [
     hasFuturesAccount: true,
   })),
   on(actions.signOutOfFutures, state => ({ ...state, ...SIGNED_OUT })),
+  // The same user gets another session in a moment: what is known of them stays until then.
+  on(actions.futuresResetSession, state => ({ ...state, isFuturesSignedIn: false, errors: NO_ERRORS })),
 
   on(actions.setOpenOrders, (state, { payload: { orders, replace } }) =>
     whileSignedIn(state, { openOrders: replace ? orders : { ...state.openOrders, ...orders } }),

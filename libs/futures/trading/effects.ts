@@ -18,6 +18,7 @@ import type { RootState } from '@veltra/framework/state'
 import {
   cancelMany,
   createCanceller,
+  getCanceled,
   getEnded,
   toFailedCancellation,
   type CancelEnd,
@@ -29,7 +30,7 @@ import { futuresWebSocketService } from '@veltra/web-socket/services'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { getErrorMessage } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
-import { isFuturesTradingAllowedToConnectSelector } from '../slice/access'
+import { isFuturesSignedInSelector, isFuturesTradingAllowedToConnectSelector } from '../slice/access'
 import * as actions from '../slice/actions'
 import { futuresOpenOrdersCollectionSelector } from '../slice/orders'
 import { readFills, readOpenOrders } from './messages'
@@ -43,6 +44,7 @@ type TradingFeed = Pick<
 const mayFollow = (state: RootState) =>
   appStateSelector(state) === 'active' &&
   appConnectionStatusSelector(state) === 'CONNECTED' &&
+  isFuturesSignedInSelector(state) &&
   isFuturesTradingAllowedToConnectSelector(state)
 
 const isOf = (name: string) => (message: FeedMessage) =>
@@ -109,7 +111,8 @@ export const createFuturesTradingEffects = (
       const ended = getEnded(orderIds, ends)
       endedOrders.add(ended)
       tell?.(ends)
-      for (const txid of ended) trackEvent('Futures Order Cancellation Successful', { txid })
+      for (const txid of getCanceled(orderIds, ends))
+        trackEvent('Futures Order Cancellation Successful', { txid })
       return [actions.removeOrders(ended), settle(ends, 'Order Cancellation Failed')]
     },
     {

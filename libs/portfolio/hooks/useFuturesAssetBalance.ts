@@ -4,7 +4,7 @@ import { distinctUntilChanged, map } from 'rxjs'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
-import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 
 type Field = 'quantity' | 'available'
 
@@ -24,13 +24,13 @@ const createAssetStream = (asset: string, field: Field) =>
   )
 
 /**
- * How much of the asset the futures wallet holds; nothing until that is known, and null for who isn't signed in there.
+ * How much of the asset the futures wallet holds; nothing until that is known, and null for who has no account there.
  */
 export const useFuturesAssetBalance = (asset: string, field: Field = 'quantity') => {
-  const isSignedIn = useSelector(isFuturesSignedInSelector)
+  const hasAccount = useSelector(hasFuturesAccountSelector)
   const [figure] = useFocusObservable(() => createAssetStream(asset, field), [asset, field], {
-    disabled: !isSignedIn,
+    disabled: !hasAccount,
   })
-  if (!isSignedIn) return null
+  if (!hasAccount) return null
   return figure?.asset === asset ? figure.amount : undefined
 }

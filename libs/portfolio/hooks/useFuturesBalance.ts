@@ -24,7 +24,7 @@ const createDollarStream = () =>
     distinctUntilChanged(isEqual),
   )
 
-/** Null until it is known, and for who has no futures account. It outlives a session at the venue that has to begin anew. */
+/** Null until it is known, and for who has no futures account. */
 export const useFuturesBalance = ({
   loaded,
   getConvertedPriceToAppCurrency,

@@ -1,7 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { futuresApiService } from '@veltra/futures/api/service'
-import { removeOrders, setFuturesSignedIn, setOpenOrders } from '@veltra/futures/slice/actions'
+import {
+  futuresResetSession,
+  removeOrders,
+  setFuturesSignedIn,
+  setOpenOrders,
+} from '@veltra/futures/slice/actions'
 import { transformOpenOrderFromFutures } from '@veltra/futures/symbols/transforms'
 import { createVenue } from '@veltra/futures/testing'
 import { MARKETS } from '@veltra/orders/testing'
@@ -34,6 +39,9 @@ it('tells how much of a futures order is filled, and how it has ended with the t
   )
   await screen.findByRole('button', { name: 'Cancel order' })
   expect([readRow('Status'), readRow('Executed')]).toEqual(['StatusPartially filled 25%', 'Executed0.5 BTC'])
+
+  act(() => void store.dispatch(futuresResetSession()))
+  expect(screen.queryByRole('button', { name: 'Cancel order' })).not.toBeNull()
 
   venue.place('F', '2')
   venue.trade('F', '1', '90')

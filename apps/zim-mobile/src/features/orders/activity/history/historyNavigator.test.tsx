@@ -2,6 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
 import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
+import {
+  futuresResetSession,
+  setFuturesSignedIn,
+  storeFuturesInstruments,
+} from '@veltra/futures/slice/actions'
 import { fetchPositionsHistory, setPositionsHistory } from '@veltra/margin/history/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -30,6 +35,17 @@ it.each([
   const tabs = await screen.findAllByRole('tab')
   expect(getCurrentRoute()?.name).toBe(route)
   expect(tabs.map(({ textContent }) => textContent)).toEqual(['Orders', 'Positions', 'Trades'])
+})
+
+it('stays on the tab of futures while their session begins anew', async () => {
+  const { store } = renderScreen(
+    { screen: HistoryNavigator, params: {} },
+    storeFuturesInstruments([]),
+    setFuturesSignedIn(true),
+  )
+  fireEvent.click(await screen.findByRole('tab', { name: 'Futures trades' }))
+  act(() => void store.dispatch(futuresResetSession()))
+  expect(getCurrentRoute()?.name).toBe(Routes.FuturesTradesHistory)
 })
 
 it('never takes positions that could not be loaded for none', async () => {
