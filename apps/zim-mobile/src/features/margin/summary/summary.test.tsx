@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { TradeBalance } from '@veltra/api/operations/tradingRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
+import { FuturesBalancesService } from '@veltra/futures/balances/FuturesBalancesService'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -30,6 +31,16 @@ it('never takes a margin account that could not be loaded for an empty one', asy
   act(() => void store.dispatch(removeLoadingAction(type)))
   const label = await screen.findByText('Leverage')
   expect(label.parentElement?.parentElement?.textContent?.trim()).toBe('Leverage-')
+  expect(screen.queryByText(/0\.00/)).toBeNull()
+})
+
+it('never takes a futures account for an empty one while nothing can be valued', async () => {
+  vi.spyOn(FuturesBalancesService.prototype, 'subscribeFuturesSummary').mockImplementation(listener => {
+    listener({ availableMargin: 5000, pnl: 20 })
+    return () => undefined
+  })
+  renderScreen(FuturesMarginSummary, setHasFuturesAccount(true))
+  await screen.findByText('Available futures margin')
   expect(screen.queryByText(/0\.00/)).toBeNull()
 })
 

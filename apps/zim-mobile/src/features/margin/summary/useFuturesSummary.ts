@@ -10,7 +10,6 @@ import { useFocusObservable, useParameterizedSelector } from '@veltra/framework/
 import type { FuturesSummary } from '@veltra/futures/balances/FuturesBalancesService'
 import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
-import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
 import { getMarginHealth, type MarginHealth } from '@veltra/margin/account/health'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
@@ -34,11 +33,10 @@ const summaries$ = new Observable<FuturesSummary>(subscriber =>
   futuresBalancesService.subscribeFuturesSummary(summary => subscriber.next(summary)),
 )
 
-/** The futures account in the user's currency; nothing until the venue has told it. */
+/** The futures account in the user's currency; nothing until the venue has told it and it can be valued. */
 export const useFuturesSummary = ({
   getConvertedPriceToAppCurrency,
 }: Pick<ConversionFunctions, 'getConvertedPriceToAppCurrency'>): FuturesFigures | undefined => {
-  const isSignedIn = useSelector(isFuturesSignedInSelector)
   const assetId = useSelector(quoteSelector)
   const amounts = useParameterizedSelector(AssetFormatter, {
     assetId,
@@ -47,9 +45,10 @@ export const useFuturesSummary = ({
   })
   const percentages = useParameterizedSelector(percentFormatterSelector, {})
 
-  const toFigures = (summary: FuturesSummary): FuturesFigures => {
+  const toFigures = (summary: FuturesSummary): FuturesFigures | undefined => {
     const { availableMargin = 0, pnl = 0, initialMargin } = summary
-    const rate = getConvertedPriceToAppCurrency(DEFAULT_QUOTE_CURRENCY) ?? 0
+    const rate = getConvertedPriceToAppCurrency(DEFAULT_QUOTE_CURRENCY)
+    if (rate === null) return undefined
     const level = getFuturesMarginLevel({
       marginEquity: summary.crossMarginEquity,
       maintenanceMargin: summary.crossMaintenanceMargin,
@@ -67,7 +66,6 @@ export const useFuturesSummary = ({
   const [figures] = useFocusObservable(
     () => summaries$.pipe(map(toFigures), distinctUntilChanged(isEqual)),
     [amounts, percentages, getConvertedPriceToAppCurrency],
-    { disabled: !isSignedIn },
   )
-  return isSignedIn ? figures : undefined
+  return figures
 }
