@@ -10,7 +10,7 @@ import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { useHasFuturesPosition } from '@veltra/futures/hooks'
+import { useHasFuturesPosition, useIsFuturesPositionClosed } from '@veltra/futures/hooks'
 import {
   activeFuturesCreateOrderLeverageSelector,
   futuresCreateOrderLeveragePreferencesErrorSelector,
@@ -47,6 +47,7 @@ export const Leverage = ({ base, quote, instrument }: FuturesMarket) => {
   const { stored, shown, choose } = useShownLeverage()
   const hasPreference = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
   const hasPosition = useHasFuturesPosition(instrument)
+  const hasNoPosition = useIsFuturesPositionClosed(instrument)
   const isEligible = useIsIsolatedEligible()
 
   if (!stored || !(isEligible || hasPreference)) return null
@@ -87,7 +88,7 @@ export const Leverage = ({ base, quote, instrument }: FuturesMarket) => {
           )}
         </Layout>
       </Layout>
-      {hasPreference && !hasPosition && <LeverageSlider leverage={shown ?? 0} setLeverage={choose} />}
+      {hasPreference && hasNoPosition && <LeverageSlider leverage={shown ?? 0} setLeverage={choose} />}
     </Layout>
   )
 }
