@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { appStateChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { startStore } from '@veltra/testing/startStore'
+import { setFuturesStatus } from '../slice/actions'
 import { createFuturesStatusEffects } from './effects'
 
 it('follows the health of the venue while futures are traded in front, and stores only news', () => {
@@ -26,4 +27,7 @@ it('follows the health of the venue while futures are traded in front, and store
   messages.next({ data: { ...status } })
   messages.next({ data: { ...status, trade: 'maintenance' } })
   expect(dispatched).toMatchObject([{ payload: { status: { trade: 'maintenance' } } }])
+  // What a logout leaves is no news of the venue.
+  store.dispatch(setFuturesStatus(status))
+  expect(store.getState().futures.status.trade).toBe('maintenance')
 })

@@ -2,13 +2,12 @@ import { isEqual } from 'es-toolkit/predicate'
 import {
   asyncScheduler,
   bufferTime,
+  combineLatest,
   defer,
   distinctUntilChanged,
   EMPTY,
   filter,
   map,
-  mergeMap,
-  of,
   switchMap,
   type Observable,
   type SchedulerLike,
@@ -46,13 +45,17 @@ export const createFuturesStatusEffects = (feed: HealthFeed): readonly Effect[] 
       switchMap(isNeeded => (isNeeded ? feed.subscribe() : EMPTY)),
     )
 
+  /** The feed tells only what has changed, and a logout empties the slice. */
   const futuresStatusMessages$: Effect = (_action$, state$) =>
-    feed.subscriptionMessages.pipe(
-      mergeMap(message => {
-        const status = message.data as FuturesStatus | undefined
-        const isNews = status && !isEqual(status, futuresStatusSelector(state$.value))
-        return isNews ? of(setFuturesStatus(status)) : EMPTY
-      }),
+    combineLatest([
+      feed.subscriptionMessages.pipe(
+        map(({ data }) => data as FuturesStatus | undefined),
+        filter(status => !!status),
+      ),
+      state$.pipe(map(futuresStatusSelector), distinctUntilChanged()),
+    ]).pipe(
+      filter(([status, stored]) => !isEqual(status, stored)),
+      map(([status]) => setFuturesStatus(status)),
     )
 
   return [futuresWebSocketStatusConnectionManager$, futuresStatusMessages$]
