@@ -8,14 +8,14 @@ import {
   setPrivateStore,
 } from './stores'
 import { useAddresses } from './useAddresses'
-import { useFundingSDKMethodsByParams } from './useFundingSDKMethodsByParams'
+import { useAllFundingSDKMethods } from './useFundingSDKMethodsByParams'
 import { useSelectedSDKMethod } from './useSelectedSDKMethod'
 import { useSyncBehaviorSubject } from './useSyncBehaviorSubject'
 
 /** Works out what follows from the user's choice. */
 const Derivation = () => {
   const choice = useSyncBehaviorSubject(sdkPublicStore$)
-  const { data, ...methodsQuery } = useFundingSDKMethodsByParams(choice)
+  const { data, ...methodsQuery } = useAllFundingSDKMethods(choice)
   const { sdkMethods, surroundings, isWithdrawalOrchestration = false } = data ?? {}
   const listed = sdkMethods?.find(({ name }) => name === choice.method)
   const network = sdkMethods?.find(it => it.crypto?.networkName === choice.network)?.crypto?.networkName
@@ -28,7 +28,7 @@ const Derivation = () => {
   })
   const { mode, asset } = choice
   const addresses = useAddresses(
-    { mode, asset, method: listed?.name, isOrchestrated: isWithdrawalOrchestration },
+    { mode, asset, method: listed?.name, isOrchestrated: isWithdrawalOrchestration, sdkMethods },
     selectedSDKMethod,
   )
 

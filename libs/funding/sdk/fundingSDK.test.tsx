@@ -33,7 +33,8 @@ vi.mock('@veltra/api/operations/withdrawals', { spy: true })
 const answer = (result: unknown) => ({ data: { result } }) as never
 
 const ASSETS = [
-  { asset: 'XBT', name: 'Bitcoin', virtual: true, display_decimals: 5, funding_decimals: 8 },
+  // Not every record tells the decimals of funding.
+  { asset: 'XBT', name: 'Bitcoin', virtual: true, display_decimals: 5 },
   { asset: 'EUR', name: 'Euro', virtual: false, display_decimals: 2, funding_decimals: 2 },
   { asset: 'GBP', name: 'Pound', virtual: false, display_decimals: 2, funding_decimals: 2 },
 ] as Asset[]
@@ -50,11 +51,10 @@ const BITCOIN = {
 }
 const SEPA = { name: 'SEPA', asset: 'EUR', limits: { minimum: '10' } }
 
-/** Takes a fee of 0.0001. */
+/** Takes a fee of 0.0001, and doesn’t say what it is made of. */
 const countFee = async ({ query }: Parameters<typeof getWithdrawalFee>[0]) => {
   const total = query.fee_included ? Number(query.amount) : Number(query.amount) + 0.0001
-  const fee = { fee: '0.0001', fee_percentage: '0' }
-  return answer({ fee_amount: '0.0001', total_amount: total, net_amount: total - 0.0001, fee_details: fee })
+  return answer({ fee_amount: '0.0001', total_amount: total, net_amount: total - 0.0001 })
 }
 
 beforeEach(() => {
@@ -155,6 +155,15 @@ it('never keeps what belongs to another asset, also when the next one fails to l
   choose({ asset: 'EUR' })
   expect(read().basePublicStore).toEqual({ mode: 'deposit', asset: 'EUR' })
   expect(read().selectedSDKMethod).toBeUndefined()
+})
+
+it('lists no saved address whose method the app no longer offers', async () => {
+  const save = (id: string, method?: string) => ({ id, method, info: {} })
+  const book = [save('mine', 'Bitcoin'), save('old', 'Withdrawn'), save('any')]
+  vi.mocked(listWithdrawalAddresses).mockResolvedValue(answer(book))
+  const { read, choose } = setUp()
+  choose({ mode: 'withdraw', asset: 'BTC' })
+  await waitFor(() => expect(read().sdkAddresses?.map(({ id }) => id)).toEqual(['mine', 'any']))
 })
 
 it('offers no asset and no method that the flags take out, by whichever name', async () => {

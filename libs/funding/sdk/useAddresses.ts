@@ -48,10 +48,12 @@ const isWaiting = ({ needs_verification }: WithdrawalAddress) => needs_verificat
 
 interface AddressBook extends Pick<FundingChoice, 'mode' | 'asset' | 'method'> {
   isOrchestrated: boolean
+  /** All that the app offers for the asset. */
+  sdkMethods?: readonly FundingSDKMethod[]
 }
 
 /** Where the user may send the asset. Followed while one of the addresses waits for the user's confirmation. */
-const useWithdrawalAddresses = ({ mode, asset, method, isOrchestrated }: AddressBook) => {
+const useWithdrawalAddresses = ({ mode, asset, method, isOrchestrated, sdkMethods }: AddressBook) => {
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const isAsked = mode === FundingMode.Withdraw && asset !== undefined
   const query = useQuery({
@@ -69,11 +71,12 @@ const useWithdrawalAddresses = ({ mode, asset, method, isOrchestrated }: Address
     refetchIntervalInBackground: true,
   })
   const data = useMemo((): readonly FundingSDKAddress[] | undefined => {
-    if (!isAsked) return undefined
+    if (!isAsked || !sdkMethods) return undefined
+    const names = method ? [method] : sdkMethods.map(({ name }) => name)
     return query.data
-      ?.filter(address => !method || !address.method || address.method === method)
+      ?.filter(address => !address.method || names.includes(address.method))
       .map(address => ({ ...address, asset: legacyToModernAsset(address.asset ?? asset) }))
-  }, [query.data, isAsked, asset, method])
+  }, [query.data, isAsked, asset, method, sdkMethods])
   return { data, query: describeLoad(data, query) }
 }
 

@@ -36,8 +36,8 @@ const useMethodSurroundings = ({ mode, asset }: Place): MethodSurroundings | und
   )
 }
 
-/** The methods of any asset as the app shows them, whatever the user has chosen. */
-export const useFundingSDKMethodsByParams = ({ mode, asset }: Place) => {
+/** All methods of an asset: saved addresses may name any of them. */
+export const useAllFundingSDKMethods = ({ mode, asset }: Place) => {
   const { data: records, ...query } = useFundingMethodRecords({ mode: asset ? mode : undefined, asset })
   const surroundings = useMethodSurroundings({ mode, asset })
   const isOrchestrationEnabled = useFundingSDKFeatureFlagTyped('enableWithdrawalOrchestration') === true
@@ -55,6 +55,20 @@ export const useFundingSDKMethodsByParams = ({ mode, asset }: Place) => {
         records.some(isWithdrawalOrchestrationMethod),
     }
   }, [records, surroundings, isOrchestrationEnabled])
+  return { ...query, data }
+}
+
+/**
+ * The methods of any asset as the app offers them, whatever the user has chosen. Where the exchange chooses the way to the
+ * bank, there is no other.
+ */
+export const useFundingSDKMethodsByParams = (place: Place) => {
+  const { data: all, ...query } = useAllFundingSDKMethods(place)
+  const data = useMemo(() => {
+    if (!all?.isWithdrawalOrchestration) return all
+    const sdkMethods = all.sdkMethods.filter(({ models }) => isWithdrawalOrchestrationMethod(models.method))
+    return { ...all, sdkMethods }
+  }, [all])
   return { ...query, data }
 }
 
