@@ -66,8 +66,8 @@ interface FundingStatus {
   returned?: boolean
   network_info?: { network?: string; explorer?: string }
 }
-export type DepositStatus = FundingStatus & { created_time: number | string; status_details?: unknown }
-export type WithdrawalStatus = FundingStatus & { request_time: number | string; status_properties?: unknown }
+export type DepositStatus = FundingStatus & { created_time?: number | string; status_details?: unknown }
+export type WithdrawalStatus = FundingStatus & { request_time?: number | string; status_properties?: unknown }
 
 /** What the text of one field has to be. */
 export interface FieldRule {
@@ -138,7 +138,7 @@ export interface WithdrawalFee {
   fee_amount: string
   total_amount: string
   net_amount: string
-  fee_details: { fee: string; fee_percentage: string }
+  fee_details?: { fee?: string; fee_percentage?: string }
 }
 
 /** Amounts are decimal texts. */

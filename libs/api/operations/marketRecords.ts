@@ -12,7 +12,7 @@ export interface Asset {
   asset_class: AssetClass
   decimals: number
   display_decimals?: number | null
-  funding_decimals: number
+  funding_decimals?: number
   /** Of what an order for a sum of this asset must come to. */
   min_lot?: number | string
   /** False, or absent, for state currencies. */

@@ -5,6 +5,7 @@ import { isValidNumberInput } from '@veltra/app-shared/utils/numbers'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
 
 export type AmountErrorOptions = {
   assetId: string
@@ -26,7 +27,7 @@ export const useAmountError = ({ assetId, amount, ...bounds }: AmountErrorOption
   const asset = useParameterizedSelector(assetSelector, { assetName: assetId })
   if (!asset || !amount) return null
 
-  const maxDecimals = asset.funding_decimals
+  const maxDecimals = asset.funding_decimals ?? DEFAULT_DECIMAL_PRECISION
   if (!isValidNumberInput(amount, maxDecimals)) {
     const [, decimals = ''] = amount.split(/\.(.*)/s)
     return decimals.length > maxDecimals

@@ -115,7 +115,7 @@ export const calculateStaticFundingFees = ({
 
 /** The fee as the exchange has counted it for an amount. */
 export const readWithdrawalFee = (
-  { fee_amount, total_amount, net_amount, fee_details }: WithdrawalFee,
+  { fee_amount, total_amount, net_amount, fee_details = {} }: WithdrawalFee,
   inputAmount: NumberValue,
   feeToken?: string,
 ): FundingFees => {

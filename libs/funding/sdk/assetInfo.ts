@@ -12,13 +12,14 @@ const assetInfoMapSelector = createSelector(
   (assets): FundingAssetInfoMap =>
     new Map(
       assets.map(({ asset, name, symbol, virtual, display_decimals, funding_decimals }) => {
+        const usualDecimals = virtual ? CRYPTO_DECIMALS : FIAT_DECIMALS
         const info: FundingAssetInfo = {
           asset: legacyToModernAsset(asset),
           name,
           symbol,
           isFiat: !virtual,
-          displayDecimals: display_decimals ?? (virtual ? CRYPTO_DECIMALS : FIAT_DECIMALS),
-          fundingDecimals: funding_decimals,
+          displayDecimals: display_decimals ?? usualDecimals,
+          fundingDecimals: funding_decimals ?? usualDecimals,
         }
         return [info.asset, info]
       }),

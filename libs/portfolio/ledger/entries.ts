@@ -43,7 +43,8 @@ export interface LedgerEntry {
 
 export const NOT_BOOKED = -1
 
-const toDate = (unixSeconds: number | string) => new Date(Number(unixSeconds) * 1000)
+const toDate = (unixSeconds?: number | string) =>
+  unixSeconds === undefined ? undefined : new Date(Number(unixSeconds) * 1000)
 
 export const formatLedgerEntry = (
   record: LedgerRecord,
