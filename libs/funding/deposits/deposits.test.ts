@@ -157,7 +157,8 @@ it('puts Tether on Ethereum first, and offers no method that is switched off', (
 
 it('keeps a bank that was linked after the list was asked for', async () => {
   const { client, clock, store } = setUp()
-  const createBank = (item_id: string) => ({ item_id, status: 'active' }) as PlaidBank
+  const createBank = (item_id: string) =>
+    ({ item_id, status: 'active', accounts: [] }) as unknown as PlaidBank
   const [old, linked] = [createBank('old'), createBank('linked')]
   const list = {
     data: { result: [method('Plaid US', 'USD', { information: [{ plaid_banks_info: [old] }] })] },

@@ -49,9 +49,9 @@ const getPlaidUSInfo = (method: FundingMethodRecord) => {
   const banks = isDepositMethod(method) && method.information?.[0]?.plaid_banks_info
   if (!Array.isArray(banks)) return undefined
   return {
-    banksFullInfo: (banks as PlaidUSBankInfo[]).map(bank => ({
+    banksFullInfo: (banks as PlaidUSBankInfo[]).map(({ accounts = [], ...bank }) => ({
       ...bank,
-      accounts: bank.accounts.map(account => ({
+      accounts: accounts.map(account => ({
         ...account,
         account_name: account.account_name?.replace(PROVIDER_PREFIX, ''),
       })),

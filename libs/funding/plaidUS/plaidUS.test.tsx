@@ -80,6 +80,7 @@ it('takes no other account in place of the chosen one', () => {
   expect(selectedAfter()).toBe('a-1')
   expect(selectedAfter(chosen)).toBe('b-1')
   expect(selectedAfter(chosen, actions.deletePlaidBank('USD', bank('b')))).toBeUndefined()
+  expect(selectedAfter(method([bank('a', { accounts: undefined })]))).toBeUndefined()
 })
 
 it('asks once for the logo of a bank that has none', () => {

@@ -56,8 +56,11 @@ const INITIAL_STATE: PlaidUSState = Object.freeze({ balancesByAccountId: {}, log
 /** The exchange tells the real one with its methods. */
 const DEFAULT_MOST_BANKS = 10
 
+/** A bank at which the user has to sign in again may come without its accounts. */
+const withAccounts = ({ accounts = [], ...bank }: PlaidBank): PlaidBank => ({ ...bank, accounts })
+
 export const getPlaidBanksByStatus = (banks: readonly PlaidBank[] = []): PlaidBanksByStatus => {
-  const [active, needs_update] = partition(banks, ({ status }) => status === 'active')
+  const [active, needs_update] = partition(banks.map(withAccounts), ({ status }) => status === 'active')
   return { active, needs_update }
 }
 

@@ -45,9 +45,9 @@ export const PlaidBankConnecting = () => {
     })
   }
   const { openPlaidLink } = usePlaidLink({
-    onSuccess: async (bank, balances) => {
-      const accountId = balances?.[0]?.account_id ?? bank.accounts[0]?.account_id
-      dispatch(setSelectedBankAccountIds(bank.institution_id, accountId))
+    onSuccess: async ({ institution_id, accounts = [] }, balances) => {
+      const accountId = balances?.[0]?.account_id ?? accounts[0]?.account_id
+      dispatch(setSelectedBankAccountIds(institution_id, accountId))
       if (await whenInFront()) replace(Routes.PlaidBankConnectonFinishing, params)
     },
     onCancel: () => {
