@@ -48,33 +48,59 @@ const normalizeDeposit = (arrival: Arrival): NormalizedStatus | undefined => {
   return status === 'Pending' ? 'Confirming' : COMMON[status]
 }
 
-type Transfer = Omit<DepositStatus, 'created_time' | 'status_details'>
+const readStatus = (status: string) => (status === 'Pending' || status in COMMON ? status : undefined)
 
-const describe = (mode: FundingMode, transfer: Transfer, time: unknown, status?: NormalizedStatus) => {
+type Transfer = DepositStatus | WithdrawalStatus
+
+interface Progress {
+  /** As the exchange names it; absent where the app doesn't know that name. */
+  status?: string
+  statusNormalized?: NormalizedStatus
+  /** What else the exchange says of it. */
+  statusProperties: unknown
+}
+
+const describe = (mode: FundingMode, transfer: Transfer, time: unknown, progress: Progress) => {
   const { network_info, transaction_id } = transfer
   const explorer = network_info?.explorer
+  const asset = legacyToModernAsset(transfer.asset)
   return {
+    ...progress,
     mode,
-    asset: legacyToModernAsset(transfer.asset),
+    asset,
     amount: readDecimal(transfer.amount) ?? ZERO,
     fee: readDecimal(transfer.fee) ?? ZERO,
+    feeAsset: asset,
+    description: transfer.info,
     methodName: transfer.method,
     time: new Date((Number(time) || 0) * 1000),
     refId: transfer.reference_id,
     transactionId: transaction_id,
-    statusNormalized: status,
-    statusTone: status ? TONES[status] : 'neutral',
+    statusTone: progress.statusNormalized ? TONES[progress.statusNormalized] : 'neutral',
     networkName: network_info?.network,
     /** Where the coins can be followed. */
     explorerUrl: explorer && transaction_id ? explorer + transaction_id : undefined,
+    /** As the exchange has sent it. */
+    model: transfer,
   } as const
 }
 
 /** Where a deposit or a withdrawal stands, as screens show it. */
 export type FundingSDKTransactionStatus = ReturnType<typeof describe>
 
-export const readDepositStatus = (deposit: DepositStatus): FundingSDKTransactionStatus =>
-  describe(FundingMode.Deposit, deposit, deposit.created_time, normalizeDeposit(deposit))
+export const readDepositStatus = (deposit: DepositStatus): FundingSDKTransactionStatus => {
+  const { status, onhold, created_time } = deposit
+  const isHeld = onhold === true && status !== 'Failure' && status !== 'Success'
+  return describe(FundingMode.Deposit, deposit, created_time, {
+    status: isHeld ? 'OnHold' : readStatus(status),
+    statusNormalized: normalizeDeposit(deposit),
+    statusProperties: deposit.status_details,
+  })
+}
 
 export const readWithdrawalStatus = (withdrawal: WithdrawalStatus): FundingSDKTransactionStatus =>
-  describe(FundingMode.Withdraw, withdrawal, withdrawal.request_time, normalizeWithdrawal(withdrawal))
+  describe(FundingMode.Withdraw, withdrawal, withdrawal.request_time, {
+    status: readStatus(withdrawal.status),
+    statusNormalized: normalizeWithdrawal(withdrawal),
+    statusProperties: withdrawal.status_properties,
+  })

@@ -37,5 +37,5 @@ it('picks the one withdrawal out of all', async () => {
   }
   vi.mocked(getWithdrawalStatus).mockResolvedValue(answer([{ ...own, transaction_id: 'other' }, own]))
   const result = follow(ID, FundingMode.Withdraw)
-  await waitFor(() => expect(result.current.data).toMatchObject([{ transactionId: ID }]))
+  await waitFor(() => expect(result.current.data).toMatchObject([{ transactionId: ID, status: 'Success' }]))
 })
