@@ -10,7 +10,7 @@ type AnyShape = (value: never) => unknown
 
 /** What an operation takes and gives, beside its path parameters. What is left out it doesn't have. */
 export interface Row {
-  /** What fills the route's placeholders, where not any text will do. */
+  /** What fills the route's placeholders, where not any text will do, and what callers give beside it. */
   path?: AnyShape
   /** The request carries a fresh CSRF token of this context. */
   csrf?: CsrfContextId
@@ -53,7 +53,7 @@ type PathArgument<Target extends string, Columns> = [Placeholder<Target>] extend
   : {
       path: {
         [Name in Placeholder<Target> as CamelCase<Name>]: PathValue<Columns, CamelCase<Name>>
-      }
+      } & Partial<ShapeIn<Columns, 'path', unknown>>
     }
 
 /** A member that may be left out when everything in it may. */

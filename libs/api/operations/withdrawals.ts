@@ -36,7 +36,7 @@ export const listFundingWithdrawalHolds = operation('listFundingWithdrawalHolds'
 export const decodeWithdrawalRequest = operation(
   'decodeWithdrawalRequest',
   'GET /withdrawals/decode/{asset}/{method}/{encoded_request}',
-  { result: shape<LightningRequest> },
+  { path: shape<{ assetClass?: AssetClass }>, result: shape<LightningRequest> },
 )
 export const createInteracWithdrawalRequest = operation(
   'createInteracWithdrawalRequest',
