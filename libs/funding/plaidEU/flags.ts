@@ -21,6 +21,7 @@ export const SUPPORTED_COUNTRIES: Readonly<Record<string, Currencies | undefined
   LV: EURO,
   NL: EURO,
   PT: EURO,
+  US: ['USD'],
 }
 
 /** Ids of banks that aren't offered. */
