@@ -29,7 +29,7 @@ export const usePlaidBanks = ({ handlePlaidError, onDeleteAccount }: Handlers) =
     const request = { path: { itemId: item_id }, query: { asset: 'USD' } }
     try {
       const { data } = await deletePlaidAccount({ ...request, options: BANK_REQUEST })
-      return data.result?.status === true
+      return !!data.result?.status
     } catch (failure) {
       if (failure instanceof SessionEnded) throw failure
       const isGone = async () => (await readBanks()).every(known => known.item_id !== item_id) || undefined
