@@ -11,7 +11,7 @@ const TRACING_IDLE_TIMEOUT_IN_MS = 1500
 
 /** Errors are reported under the release they come from, which an update over the air changes. */
 const getReleaseName = () => {
-  const base = `${device.bundleId}${isAndroid ? '.app' : ''}@${runningCode.version}+${device.buildNumber}`
+  const base = `${device.bundleId}${isAndroid ? '.app' : ''}@${runningCode.version}+${runningCode.buildNumber}`
   return runningCode.isOverTheAir ? `${base}+codepush+${isAndroid ? 'android' : 'ios'}` : base
 }
 
@@ -24,7 +24,7 @@ export const startErrorReporting = () => {
     environment,
     tracesSampleRate: sampleRate ? Number(sampleRate) : 1,
     release: getReleaseName(),
-    dist: device.buildNumber,
+    dist: runningCode.buildNumber,
     integrations: [
       {
         tracingOrigins: ['localhost', buildConfig.VELTRA_URL],

@@ -4,7 +4,7 @@ import { runningCode } from '@veltra/platform/codeUpdates'
 /** What every identification tells of the user's device. */
 export const defaultUserTraits = () => ({
   ...DEFAULT_USER_DATA_TRAIT_MAP,
-  otaVersion: `${runningCode.version}+${DEFAULT_USER_DATA['Build Number']}`,
+  otaVersion: `${runningCode.version}+${runningCode.buildNumber}`,
   ota: runningCode.isOverTheAir,
   deviceLanguage: DEFAULT_USER_DATA['Device Language'],
 })

@@ -12,7 +12,6 @@ import { Touchable } from '@veltra/design/touchable'
 import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { setClipboardText } from '@veltra/platform/clipboard'
 import { runningCode } from '@veltra/platform/codeUpdates'
-import { device } from '@veltra/platform/device'
 
 const TAPS_TO_REVEAL = 8
 
@@ -20,7 +19,7 @@ const TAPS_TO_REVEAL = 8
 const FIRST_BUILD = 400_000_000
 
 const getVersion = () => {
-  const build = Number(device.buildNumber)
+  const build = Number(runningCode.buildNumber)
   return `${runningCode.version} (${build >= FIRST_BUILD ? build - FIRST_BUILD : build})`
 }
 
