@@ -10,14 +10,18 @@ import {
   startWith,
   take,
   tap,
-  type Observable,
   type SchedulerLike,
 } from 'rxjs'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
-import { futuresInstrumentsSelector, isFuturesFetchEnabledSelector } from '@veltra/market-data/futures'
+import {
+  futuresInstrumentsSelector,
+  hasFuturesInstrumentsLoadedSelector,
+  isFuturesFetchEnabledSelector,
+  isFuturesTickersReadySelector,
+} from '@veltra/market-data/futures'
 import {
   futuresSortByDirectionSelector,
   futuresSortBySelector,
@@ -38,24 +42,23 @@ import { sortAndFilterFutures } from './sortFutures'
 const isOnline = (state: RootState) =>
   appConnectionStatusSelector(state) === 'CONNECTED' && isFuturesFetchEnabledSelector(state)
 
-const becomesTrue = (state$: StateStream, isTrue: (state: RootState) => boolean): Observable<boolean> =>
-  state$.pipe(map(isTrue), distinctUntilChanged(), filter(Boolean))
-
-/** At the start, after each reconnection, and when a logout has emptied the list. */
-export const onFetchFuturesInstruments$: Effect = (_action$, state$) =>
+/** At the start, after each reconnection, and when a logout has emptied what was loaded. */
+const hasToLoad = (state$: StateStream, isLoadedSelector: (state: RootState) => boolean) =>
   state$.pipe(
-    map(state => ({ isOnline: isOnline(state), hasList: futuresInstrumentsSelector(state) !== null })),
-    startWith({ isOnline: false, hasList: true }),
-    distinctUntilChanged((last, now) => last.isOnline === now.isOnline && last.hasList === now.hasList),
+    map(state => ({ isOnline: isOnline(state), isLoaded: isLoadedSelector(state) })),
+    startWith({ isOnline: false, isLoaded: true }),
+    distinctUntilChanged((last, now) => last.isOnline === now.isOnline && last.isLoaded === now.isLoaded),
     pairwise(),
-    filter(([last, now]) => now.isOnline && (!last.isOnline || (last.hasList && !now.hasList))),
-    map(() => actions.fetchFuturesInstruments()),
+    filter(([last, now]) => now.isOnline && (!last.isOnline || (last.isLoaded && !now.isLoaded))),
   )
 
-const createFuturesTickersEffect =
+export const onFetchFuturesInstruments$: Effect = (_action$, state$) =>
+  hasToLoad(state$, hasFuturesInstrumentsLoadedSelector).pipe(map(() => actions.fetchFuturesInstruments()))
+
+export const createFuturesTickersEffect =
   (tickers: { fetchFuturesTickers(): Promise<boolean> }): Effect =>
   (_action$, state$) =>
-    becomesTrue(state$, isOnline).pipe(
+    hasToLoad(state$, isFuturesTickersReadySelector).pipe(
       concatMap(() => tickers.fetchFuturesTickers()),
       filter(Boolean),
       map(() => actions.setFuturesTickersReady()),

@@ -3,7 +3,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { assetPairsFuturesByAssetSelector, isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { setFuturesMaturityFilter, setFuturesSortBy } from '@veltra/market-data/homeFilters'
-import { createClock } from '@veltra/testing/runEffect'
+import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
@@ -12,6 +12,7 @@ import { futuresFeesByInstrumentSelector } from '../slice/fees'
 import { assetPairsFuturesSelector } from '../slice/markets'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import {
+  createFuturesTickersEffect,
   createStoredMarketsEffect,
   createStoreInstrumentsEffect,
   onFetchFuturesInstruments$,
@@ -59,6 +60,16 @@ it('lists the markets that the exchange has, without those settled in coins, as 
   expect(rows.map(({ assetPairId }) => assetPairId)).toEqual(['PF_XBTUSD', 'PF_ETHUSD'])
   expect(assetPairsFuturesByAssetSelector(store.getState(), { assetId: 'BTC' })).toHaveLength(2)
   expect(getFuturesInstruments).toHaveBeenCalledOnce()
+})
+
+it('loads the prices again for the next user: without them no favourites are taken from the account', async () => {
+  const effect = createFuturesTickersEffect({ fetchFuturesTickers: async () => true })
+  const afterLogout = stateAfter(OFFERED)
+  const { answers, setState } = runEffect(effect, afterLogout)
+  setState(stateAfter(OFFERED, actions.setFuturesTickersReady()))
+  setState(afterLogout)
+  await createClock().pass()
+  expect(answers).toHaveLength(2)
 })
 
 it('knows whose positions count from the stored markets, while those of the exchange don’t come', () => {
