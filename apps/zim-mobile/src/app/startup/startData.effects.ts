@@ -1,4 +1,4 @@
-import { from, switchMap } from 'rxjs'
+import { concat, filter, from, map, switchMap, take } from 'rxjs'
 import { RefreshActions } from '@veltra/api/apiSlice'
 import { notificationCenterEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { loadRequiredAppStartData } from '@veltra/authentication/zimAuth'
@@ -20,17 +20,24 @@ export const onLoadRequiredAppStartData$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(loadRequiredAppStartData),
     switchMap(() =>
-      from([
-        loadAccountSettings(),
-        loadAccountPreferences(),
-        loadAccountProfile(),
-        loadAccountAvailablePairs(),
-        loadNotificationPreferences(),
-        RefreshActions.markAllRequiringUpdate(),
-        loadAllDepositMethods(),
-        fetchLedgerEntries({ isPullToRefresh: false }),
-        loadTradesHistory(),
-        ...(notificationCenterEnabledSelector(state$.value) ? [loadContentCards()] : []),
-      ]),
+      concat(
+        from([
+          loadAccountSettings(),
+          loadAccountPreferences(),
+          loadAccountProfile(),
+          loadAccountAvailablePairs(),
+          loadNotificationPreferences(),
+          RefreshActions.markAllRequiringUpdate(),
+          loadAllDepositMethods(),
+          fetchLedgerEntries({ isPullToRefresh: false }),
+          loadTradesHistory(),
+        ]),
+        // The flags of a user may come only after their account.
+        state$.pipe(
+          filter(notificationCenterEnabledSelector),
+          take(1),
+          map(() => loadContentCards()),
+        ),
+      ),
     ),
   )

@@ -2,7 +2,7 @@ import { Subject, VirtualTimeScheduler } from 'rxjs'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { ApiReducer } from '@veltra/api/apiSlice'
 import { setApiOverrideEnabled, storeApiOverrideEnabled } from '@veltra/api/apiSlice/actions/override'
-import { appSharedReducer } from '@veltra/app-shared/appShared'
+import { appSharedReducer, setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { createStore } from '@veltra/framework/createStore'
 import {
@@ -23,12 +23,14 @@ import {
 } from '@veltra/market-data/assets'
 import {
   isAuthLoadingSelector,
+  loadRequiredAppStartData,
   loadUserSession,
   setIsAuthLoading,
   setShowPasscodeScreen,
   zimAuthReducer,
 } from '@veltra/authentication/zimAuth'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
+import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 import { runEffect } from '@veltra/testing/runEffect'
 import { onRemediationFlowsUpdated$ } from './account.effects'
 import { initialiseApp } from './actions'
@@ -36,6 +38,7 @@ import { userAccountReducer } from '@veltra/user-account/account'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, createStartWatch, onViewablePairsEmpty$ } from './marketsMissing.effects'
 import { webSocketPortfolioSubscriptionManager$ } from './portfolio.effects'
+import { onLoadRequiredAppStartData$ } from './startData.effects'
 import { onStartSettled$ } from './startup.effects'
 
 const portfolioService = vi.hoisted(() => ({ setToken: vi.fn(), setCurrency: vi.fn() }))
@@ -169,6 +172,15 @@ describe('the loading state of the start', () => {
   })
 })
 
+it('loads the messages of the exchange also when the user’s flags come late', () => {
+  const { store, dispatched } = start([onLoadRequiredAppStartData$])
+  store.dispatch(loadRequiredAppStartData())
+  expect(dispatched).not.toContain(loadContentCards.type)
+  store.dispatch(setFeatureFlags({ notificationCenterEnabled: true }))
+  store.dispatch(setFeatureFlags({ notificationCenterEnabled: true }))
+  expect(dispatched.filter(type => type === loadContentCards.type)).toHaveLength(1)
+})
+
 describe('the frontend feed', () => {
   const setUp = () => {
     const feed = { socket: new Subject<unknown>(), error$: new Subject<unknown>() }
@@ -228,7 +240,7 @@ it('comes back to an urgent verification once, though the prompts may pass over 
 
 it('opens the figures of the portfolio with nothing of a user who has gone, though the flag comes late', async () => {
   const stateWith = (isOn: boolean, authToken?: string, currency?: string) => ({
-    appShared: { featureFlags: { portfolioOnWebSocketEnabled: isOn } },
+    appShared: { quote: 'USD', featureFlags: { portfolioOnWebSocketEnabled: isOn } },
     userAccount: { accountPreferences: currency && { 'global.display_currency': currency } },
     webSocket: { authToken, authTokenExpires: Infinity },
   })
