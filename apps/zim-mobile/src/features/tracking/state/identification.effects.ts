@@ -21,6 +21,7 @@ import { DEFAULT_USER_DATA, trackEvent, trackingService } from '@veltra/app-shar
 import type { Effect, StateStream } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { hasCompleteAccountCreation } from '@veltra/onboarding/state/accountSelectors'
+import { customerMessaging } from '@veltra/platform/customerMessaging'
 import {
   accountProfileLoadedSelector,
   accountProfileSelector,
@@ -72,6 +73,8 @@ const getTraits = (userId: string, { profile, settings, state }: Account) => ({
 /** Events of the sign-in wait for the identification, so that they count as the user's. */
 const identify = (userId: string, account: Account) => {
   setFlagContext(userId, account)
+  // Else the attributes would become those of the last user.
+  customerMessaging.changeUser(userId)
   setBrazeCustomAttributes(account.profile)
   const isNewAccount = hasCompleteAccountCreation(account.state)
   return from(trackingService.identify(userId, getTraits(userId, account), isNewAccount)).pipe(

@@ -105,6 +105,11 @@ it('identifies a user once profile and settings are there, and forgets who signs
     ADA.profile,
     expect.objectContaining({ '[unified]app': 'ZX' }),
   )
+  const toldMessaging = serviceLog.filter(({ service }) => service === 'customerMessaging')
+  expect(toldMessaging.slice(0, 2)).toMatchObject([
+    { call: 'changeUser', data: { userId: 'ada' } },
+    { call: 'setCustomUserAttribute', data: { name: 'account_country', value: 'PT' } },
+  ])
 
   store.dispatch(setPerson({ userHash: undefined }))
   await settle()
