@@ -61,9 +61,10 @@ export function createMargin(market: Market) {
     const positions = holdings.positions.map(position => describe(position, holdings, time))
     const isolated = positions.filter(({ isIsolated }) => isIsolated)
     const cross = positions.filter(({ isIsolated }) => !isIsolated)
+    const crossPnl = sum(cross.map(({ pnl }) => pnl))
     const crossEquity = holdings.cash
       .subtract(sum(isolated.map(({ collateral }) => collateral)))
-      .add(sum(cross.map(({ pnl }) => pnl)))
+      .add(crossPnl)
     const crossMargin = sum(cross.map(({ initialMargin }) => initialMargin))
     const crossMaintenance = sum(cross.map(({ maintenanceMargin }) => maintenanceMargin))
     const ordersMargin = sum(holdings.orders.map(order => marginOfOrder(order, holdings, time)))
@@ -84,6 +85,7 @@ export function createMargin(market: Market) {
           liquidation: liquidation.gt(0) ? liquidation : ZERO,
         }
       }),
+      crossPnl,
       crossEquity,
       crossMargin,
       crossMaintenance,

@@ -88,7 +88,7 @@ function describeWallet(exchange: Exchange, account: Account) {
   const { market, fundingOf, futuresOf, seconds } = exchange
   const time = seconds()
   const report = futuresOf(account).report(time)
-  const { cash, crossEquity, crossMargin, crossMaintenance, ordersMargin, available, pnl } = report
+  const { cash, crossPnl, crossEquity, crossMargin, crossMaintenance, ordersMargin, available, pnl } = report
   const isolated = report.positions.filter(({ isIsolated }) => isIsolated)
   const total = (from: NumberValue, amountOf: (position: (typeof isolated)[number]) => NumberValue) =>
     round(isolated.reduce((sum, position) => sum.add(amountOf(position)), from))
@@ -105,7 +105,7 @@ function describeWallet(exchange: Exchange, account: Account) {
   const cross = {
     balance_value: round(cash),
     collateral_value: round(cash),
-    pnl: round(pnl),
+    pnl: round(crossPnl),
     margin_equity: round(crossEquity),
     available_margin: round(available),
     initial_margin: round(crossMargin.add(ordersMargin)),
@@ -113,6 +113,7 @@ function describeWallet(exchange: Exchange, account: Account) {
   }
   return {
     ...cross,
+    pnl: round(pnl),
     margin_equity: round(cash.add(pnl)),
     initial_margin: total(crossMargin.add(ordersMargin), ({ initialMargin }) => initialMargin),
     initial_margin_without_orders: total(crossMargin, ({ initialMargin }) => initialMargin),
