@@ -24,8 +24,8 @@ journey(
   'assets earn by themselves until the user pauses that, whatever another tab shows',
   { user: 'maya' },
   async ({ page, exchange }) => {
-    await page.goto('/goToBalances')
-    await page.getByText(/Earn up to/).click()
+    await page.goto('/goToBalances/spot')
+    await page.getByRole('button', { name: /^Earn up to/ }).click()
     await page.getByText('What can earn').waitFor()
     await press(page, 'Close')
     await press(page, 'Start earning now')
@@ -34,6 +34,8 @@ journey(
     await press(page, 'Agree and turn on')
     await page.getByText('Auto earn is on').waitFor()
     await press(page, 'Done')
+    // The next payout is known once the exchange has carried out the change.
+    await page.getByText(/^In \d days$/).waitFor()
 
     await page.request.post('/sandbox/earn', { data: { days: 7 } })
     await openSettings(page)

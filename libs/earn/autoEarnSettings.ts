@@ -14,6 +14,7 @@ import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import {
   getAutoAllocateStatus,
   getAutoAllocateStatusCacheKeys,
+  listAllocations,
   setAutoAllocate,
 } from '@veltra/api/operations/earnings'
 import { createSentSettings, SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
@@ -123,8 +124,12 @@ export const useAutoEarnSettings = (enabled: boolean) => {
         about: CHANGE_NAME,
       })
     },
-    // The change goes on until its outcome is known.
-    onSettled: () => client.invalidateQueries({ queryKey: settingsQuery.queryKey }),
+    onSettled: () => {
+      // Whoever came back before the exchange had carried it out has read that nothing earns.
+      void client.invalidateQueries({ queryKey: listAllocations.cacheScope })
+      // The change goes on until its outcome is known.
+      return client.invalidateQueries({ queryKey: settingsQuery.queryKey })
+    },
   })
   /** A second press may come before the screen shows that the first one counts. */
   const changeOnce = (change: Change) => {
