@@ -21,6 +21,7 @@ import { toLedgerRecord } from '@veltra/portfolio/balances/sentTransfers'
 import {
   loadHistoricalBalances,
   setHistoricalBalances,
+  setHistoricalBalancesError,
   setHistoricalBalancesSpot,
 } from '@veltra/portfolio/history/actions'
 import { renderScreen } from '../../../testing'
@@ -103,9 +104,16 @@ it('lists the money on its way to futures, which no wallet counts', async () => 
 })
 
 it('keeps what it knows when a load fails, says what the total lacks, and loads that again', async () => {
-  const { store, dispatched } = show(hold({ USD: '500' }))
+  const history = {
+    dates: [1, 2],
+    historical_balances_per_asset_category: [{ historical_balances: ['300', '400'] }],
+    quote: 'USD',
+  }
+  const { store, dispatched } = show(hold({ USD: '500' }), setHistoricalBalances(history))
   await waitFor(() => expect(Number(total())).toBe(500))
   const fail = (action: Action) => act(() => void store.dispatch(action))
+  act(() => void store.dispatch(setHistoricalBalancesError('all')))
+  expect(screen.queryByText('$400.00')).toBeNull()
   fail(BalancesActions.fetchError('EGeneral:Unavailable'))
   expect(Number(total())).toBe(500)
   expect(screen.getByText('Not up to date: Spot')).toBeTruthy()
@@ -117,6 +125,8 @@ it('keeps what it knows when a load fails, says what the total lacks, and loads 
   expect(Number(total())).toBe(500)
   fail(setFeatureFlags({ appErrorStatesEnabled: true }))
   expect(total()).toBe('-')
+  // The highest point of the chart is no longer the value of now.
+  expect(screen.getByText('$400.00')).toBeTruthy()
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(dispatched).toContainEqual(BalancesActions.fetchDirect())
 })

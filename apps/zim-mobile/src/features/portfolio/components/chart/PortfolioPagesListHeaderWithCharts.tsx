@@ -9,6 +9,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useIsLoadingFirstTime } from '@veltra/common-components/polling/useIsLoadingFirstTime'
 import { useConstCallback } from '@veltra/design/hooks'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
+import { portfolioBalanceHasAnyErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useSelectedAssetCategoriesEarn } from '@veltra/portfolio/history/selectedCategories'
 import { usePortfolioChartNew } from '@veltra/portfolio/history/useBalancePerformanceIntervalChart'
 import { useCurrentBalanceForChart } from '@veltra/portfolio/hooks/useCurrentBalanceForChart'
@@ -60,6 +61,7 @@ const Charts = ({
     appQuote: chartAsset,
     isLoading,
   })
+  const isInDoubt = useSelector(portfolioBalanceHasAnyErrorSelector)
   const covered =
     asset === STAKED_ETHER
       ? { assetCategory: 'staking', selectedAssetCategory: earnCategories }
@@ -69,7 +71,8 @@ const Charts = ({
     asset,
     selectedAccountPnlTypes,
     balanceFormatter: formatter,
-    balance: valueOfNow ?? undefined,
+    // No chart ends with a value that is marked as wrong.
+    balance: isInDoubt ? undefined : (valueOfNow ?? undefined),
   })
   const { chartData } = chart
   const isFirstLoad = useIsLoadingFirstTime(chart.isLoading, !chartData?.length)
