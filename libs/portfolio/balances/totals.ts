@@ -55,8 +55,9 @@ export const spotBalanceSelector = (state: RootState, params: WithConversionFunc
   return fiat === null || crypto === null ? null : fiat + crypto - (onHoldValueSelector(state, params) ?? 0)
 }
 
-interface TotalParams extends WithConversionFunctions {
-  isLoading: boolean
+export interface TotalParams extends WithConversionFunctions {
+  /** The caller knows that more is to come. */
+  isLoading?: boolean
 }
 
 /** The portfolio without open positions, collectibles and the futures wallet. */

@@ -7,6 +7,7 @@ import { createClock, runEffect } from '@veltra/testing/runEffect'
 import * as actions from './actions'
 import { createHistoricalBalancesEffects } from './effects'
 import { getStartEpochForRange } from './ranges'
+import { loadingHistoricalBalancesSelector } from './selectors'
 import * as series from './series'
 import { usePortfolioChartNew } from './useBalancePerformanceIntervalChart'
 
@@ -170,6 +171,7 @@ it('charts the past up to the value of now, loaded once the user is signed in', 
   const range = { intervalKey: '1Y', quote: 'USD' } as const
   act(() => store.dispatch(actions.loadHistoricalBalances(range)))
   expect(result.current).toMatchObject({ isLoading: true, hasError: undefined })
+  expect(loadingHistoricalBalancesSelector(store.getState())).toBe(true)
   act(() => store.dispatch(actions.setHistoricalBalancesError('all', 'EGeneral:Timeout' as never)))
   expect(result.current).toMatchObject({
     isLoading: false,

@@ -70,8 +70,11 @@ export const historicalBalanceChartQuoteSelector = (state: RootState, context: C
 
 const loadSelector = ({ historicalBalances }: RootState, context: ChartContext) =>
   historicalBalances.loads[getChartKey(context)]
-export const loadingHistoricalBalancesSelector = (state: RootState, context: ChartContext) =>
-  !!loadSelector(state, context)?.isLoading
+/** Of any chart, where none is named. */
+export const loadingHistoricalBalancesSelector = (state: RootState, context?: ChartContext) =>
+  context
+    ? !!loadSelector(state, context)?.isLoading
+    : Object.values(state.historicalBalances.loads).some(({ isLoading }) => isLoading)
 export const historicalBalancesErrorSelector = (state: RootState, context: ChartContext) =>
   loadSelector(state, context)?.error
 

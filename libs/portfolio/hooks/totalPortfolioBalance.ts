@@ -1,5 +1,5 @@
 import { addUp, type Figure, type Sum } from '@veltra/framework/sum'
-import type { WithConversionFunctions } from '../balances/conversion'
+import type { TotalParams } from '../balances/totals'
 import {
   shouldChartIncludeFuturesBalance,
   shouldChartIncludeFuturesPnL,
@@ -24,7 +24,7 @@ export interface TotalPortfolioBalance {
   futuresPnl?: number
 }
 
-export type TotalPortfolioParams = WithConversionFunctions
+export type TotalPortfolioParams = TotalParams
 
 /** So much of the total as its history covers too; absent while a part of that is missing. */
 export const getChartedBalance = (
