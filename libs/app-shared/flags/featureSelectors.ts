@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect'
 import type { RootState } from '@veltra/framework/state'
+import { quoteSelector } from '../appShared/selectors'
 import { createFeatureFlagSelector } from './createFeatureFlagSelector'
 
 export const FundingCryptoEnabled = createFeatureFlagSelector('ENABLE_FUNDING_CRYPTO')
@@ -93,7 +94,11 @@ export const autoEarnEnabledSelector = createFeatureFlagSelector('autoEarnEnable
 export const attPromptEnabled = createFeatureFlagSelector('attPromptEnabled')
 export const appErrorStatesEnabledSelector = createFeatureFlagSelector('appErrorStatesEnabled')
 export const dynamicContentConfigSelector = createFeatureFlagSelector('dynamicContentConfig')
-export const portfolioOnWebSocketEnabledSelector = createFeatureFlagSelector('portfolioOnWebSocketEnabled')
+
+const isPortfolioOnWebSocketSelector = createFeatureFlagSelector('portfolioOnWebSocketEnabled')
+/** The exchange reckons in the currency of the account, which the app may not offer. */
+export const portfolioOnWebSocketEnabledSelector = (state: RootState) =>
+  isPortfolioOnWebSocketSelector(state) && state.appShared.quote === quoteSelector(state)
 
 export const DepositsWithdrawalsEnabled = createSelector(
   [FundingCryptoEnabled, FundingFiatEnabled],

@@ -188,6 +188,10 @@ it("takes the exchange's figures when it reckons: the first read, then the feed"
   expect(getTotals().parts.spot.value).toBeUndefined()
   act(() => summary$.next({ ...READ, portfolioValue: 540, currency: 'EUR' }))
   await waitFor(() => expect(getTotals().totalBalance.isLoading).toBe(false))
+
+  // In a currency that the app doesn't offer, its figures would never come.
+  tell(setQuote('SEK'))
+  expect(getTotals().parts.spot.value).toBe(200)
 })
 
 it('moves the last point of a chart once a minute, and at once when the app or the page was away', () => {
