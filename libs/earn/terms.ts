@@ -86,7 +86,7 @@ export const getEstimatedNextReward = (
 ) => {
   const { allocation } = strategy
   const expected =
-    allocation?.payout?.estimated_reward.native ??
+    allocation?.payout?.estimated_reward?.native ??
     estimateReward(strategy, allocation?.amount_allocated.total.native || 0)
   return new NumberValue(expected).add(estimateReward(strategy, addedAmount || 0)).toNumber()
 }

@@ -43,7 +43,7 @@ it('pays what it has promised, on its day, and to the last decimal into the bala
   expect((await maya.get(`/earn/strategies/${ADA}/allocate`)).result).toEqual({ pending: false })
 
   const before = await balanceOf('ADA')
-  const promised = (await findAllocation(ADA))!.payout!.estimated_reward.native
+  const promised = (await findAllocation(ADA))!.payout!.estimated_reward!.native
   // A week at 2.25% a year, without the seconds until it begins.
   expect(Number(promised)).toBeCloseTo(365 * 0.0225 * (7 / 365), 5)
   await turnOn(6.9)
@@ -101,7 +101,7 @@ it('pays what a balance earns by itself, for as long as it was there, and also a
   await turnOn(3.5)
   const sent = { asset: 'USD', amount: String(held.divide(2, 2)), from: 'spot', to: 'futures' }
   await maya.ask('POST', '/wallets/transfer', sent, 'transfers')
-  const promised = (await findDollars())!.payout!.estimated_reward.native
+  const promised = (await findDollars())!.payout!.estimated_reward!.native
   expect(Number(promised)).toBeCloseTo(earnedBy(held, 3.5 + 3.5 / 2), 3)
 
   const before = await balanceOf('USD')

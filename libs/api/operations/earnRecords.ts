@@ -53,7 +53,7 @@ export interface EarnAllocation {
     legacy_held_on_spot?: { native: string }
   }
   payout?: {
-    estimated_reward: EarnAmount
+    estimated_reward?: EarnAmount
     accumulated_reward: { native: string }
     /** The next reward comes then. */
     period_end: string
