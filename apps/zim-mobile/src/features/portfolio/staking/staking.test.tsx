@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { Fragment, useImperativeHandle } from 'react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
@@ -12,7 +12,12 @@ import {
   earnSetError,
   earnSetListStrategies,
 } from '@veltra/earn/actions'
-import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import {
+  getCurrentRoute,
+  navigationService,
+  navigatorRef,
+  resetRoot,
+} from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { MARKETS } from '@veltra/orders/testing'
@@ -137,6 +142,25 @@ it('follows an amount on its way out, and leaves once it has arrived', async () 
   expect(screen.getByText('3 days')).toBeTruthy()
   store.dispatch(earnSetAllocations({ items: [allocate(30)], converted_asset: 'USD' }))
   await waitFor(() => expect(screen.queryByText('Unstaked')).toBeNull())
+})
+
+it('goes with an amount that has arrived also from below another screen, which stays', async () => {
+  const name = Routes.TransactionItemDetail
+  const params = { strategyId: 'A', id: 'pending-A' }
+  const { store } = renderScreen(
+    { screen: TransactionItemDetail, name, params },
+    earnSetListStrategies([STRATEGY]),
+    earnSetAllocations({ items: [allocate(30, { pending: { native: '0.2' } })], converted_asset: 'USD' }),
+  )
+  const routes = [{ name: Routes.PortfolioStaking }, { name, params }, { name: Routes.PortfolioHistory }]
+  act(() => resetRoot({ index: 2, routes }))
+  act(() => void store.dispatch(earnSetAllocations({ items: [allocate(30)], converted_asset: 'USD' })))
+  await waitFor(() =>
+    expect(navigatorRef.getRootState()?.routes.map(route => route.name)).toEqual([
+      Routes.PortfolioStaking,
+      Routes.PortfolioHistory,
+    ]),
+  )
 })
 
 it.each([

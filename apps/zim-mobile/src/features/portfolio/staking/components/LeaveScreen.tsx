@@ -1,15 +1,10 @@
 import { useEffect } from 'react'
-import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
-/** Stands in for what is no longer there to show, and goes back once. */
+/** Stands in for what is no longer there to show, and closes its screen, whatever the user has opened above it. */
 export const LeaveScreen = () => {
-  const { goBack } = useNavigation()
-  const leave = useEffectEvent(goBack)
-  useEffect(() => {
-    // A timer, since effects may run twice.
-    const timer = setTimeout(() => leave())
-    return () => clearTimeout(timer)
-  }, [])
+  const leave = useEffectEvent(useLeaveScreen())
+  useEffect(() => void leave(), [])
   return null
 }
