@@ -39,7 +39,11 @@ const Instructions = ({
         {t('COMMON.INSTRUCTIONS')}
       </Text>
       {method ? (
-        <InstructionLines {...props} method={isSDKMethod(method) ? method.models.method : method} />
+        <InstructionLines
+          {...props}
+          method={isSDKMethod(method) ? method.models.method : method}
+          processingTime={isSDKMethod(method) ? method.texts.processingTime : undefined}
+        />
       ) : (
         <MethodsLoad />
       )}

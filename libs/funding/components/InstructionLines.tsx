@@ -46,10 +46,12 @@ interface InstructionLinesProps {
   asset: string
   formatAsset: (amount: string) => string
   method: FundingMethodRecord
+  /** Where more is known than what the network takes. */
+  processingTime?: string
 }
 
 /** What the remote configuration warns of. */
-const NetworkWarnings = ({ asset: assetId, method }: Omit<InstructionLinesProps, 'formatAsset'>) => {
+const NetworkWarnings = ({ asset: assetId, method }: Pick<InstructionLinesProps, 'asset' | 'method'>) => {
   const { t } = useTranslation()
   const choice = { mode: FundingMode.Deposit, asset: assetId, method: method.name }
   const { warnings = [] } = useFundingSDKMethodConfig(choice)
@@ -76,11 +78,11 @@ const NetworkWarnings = ({ asset: assetId, method }: Omit<InstructionLinesProps,
   })
 }
 
-export const InstructionLines = ({ asset, formatAsset, method }: InstructionLinesProps) => {
+export const InstructionLines = ({ asset, formatAsset, method, processingTime }: InstructionLinesProps) => {
   const { t } = useTranslation()
   const language = useSelector(appLanguageSelector)
   const { minimum, maximum } = (method.limits ?? {}) as { minimum?: string; maximum?: string }
-  const { formattedNetworkProcessingTime: time } = getNetworkProcessingTime(method, language)
+  const time = processingTime ?? getNetworkProcessingTime(method, language).formattedNetworkProcessingTime
   return (
     <>
       <NetworkWarnings asset={asset} method={method} />

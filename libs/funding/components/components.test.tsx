@@ -31,7 +31,9 @@ it('says what loses a deposit before it shows an address', async () => {
     <BaseDepositInstructionsView
       asset="XRP"
       formatAsset={amount => `${amount} XRP`}
-      method={method && ({ models: { method } } as unknown as FundingSDKMethod)}
+      method={
+        method && ({ models: { method }, texts: { processingTime: '1 hour' } } as unknown as FundingSDKMethod)
+      }
       onConfirm={onConfirm}
       onClose={() => {}}
       onSupport={() => {}}
@@ -42,7 +44,7 @@ it('says what loses a deposit before it shows an address', async () => {
     'Only deposit XRP from the XRP Ledger network. Deposits from other networks will be lost.',
     'You must include the XRP tag when depositing.',
     'The minimum deposit is 20 XRP. Deposits below the minimum will be lost.',
-    'Processing time is ~ 5 minutes.',
+    'Processing time is 1 hour.',
   ]) {
     expect(await screen.findByText(text)).toBeTruthy()
   }
