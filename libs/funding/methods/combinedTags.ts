@@ -24,10 +24,13 @@ const getTightest = (values: readonly (NumberValue | undefined)[]) =>
 
 const combineRemaining = (methods: Methods): RollingLimits => {
   const remaining = methods.map(method => method.calculatedLimits.data?.rolling.remaining)
+  const others = remaining.map(it => it?.other)
+  const tightest = getTightest(others.map(it => it?.value))
   return {
     daily: getTightest(remaining.map(it => it?.daily)),
     weekly: getTightest(remaining.map(it => it?.weekly)),
     monthly: getTightest(remaining.map(it => it?.monthly)),
+    other: others.find(it => it?.value === tightest),
   }
 }
 

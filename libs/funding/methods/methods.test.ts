@@ -86,6 +86,17 @@ it('recommends one way to deposit a currency, and shows all bank transfers as on
   ])
 })
 
+it('tells what may still be moved by all bank transfers together, in whatever time', () => {
+  const deposit_limit = { rolling: { max: 1000, used: 400, period_hours: 48 } }
+  const information = [{ miscellaneous: { deposit_limit } }]
+  const sdkMethods = ['SEPA', 'CHAPS'].map(name => make('deposit', EUR, { name, information }))
+  const { RecommendedVsOtherMethods: groups } = getFundingSDKGroupedListItems({ sdkMethods, wording })
+  const [transfers] = groups
+    .flatMap(({ items }) => items)
+    .filter(({ type }) => type === 'ManualTransferMethods')
+  expect(transfers?.itemTags).toContain('UP_TO_X["600 EUR"]')
+})
+
 const TRANSFER = { asset: 'XXBT', amount: '1', reference_id: 'A' }
 
 it.each<[Partial<DepositStatus>, string]>([
