@@ -31,7 +31,7 @@ export const AuthenticatorApp = (props: AuthenticatorAppProps) => {
   const app = main.factors.find(isAuthenticator)
   const add = useWithStepUp({
     ...props,
-    isExempt: main.status === 'empty',
+    isExempt: main.factors.length === 0,
     run: props.onPressAddAuthenticatorApp,
   })
 

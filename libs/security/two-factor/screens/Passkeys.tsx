@@ -72,7 +72,7 @@ const useAddPasskey = (texts: AddPasskeyTexts) => {
 export const Passkeys = ({ onBack, translations, ...props }: PasskeysProps) => {
   const main = useMainFactors()
   const { mutate, isPending } = useAddPasskey(translations.addPasskey)
-  const add = useWithStepUp({ ...props, isExempt: main.status === 'empty', run: mutate })
+  const add = useWithStepUp({ ...props, isExempt: main.factors.length === 0, run: mutate })
   const passkeys = main.factors.filter(isPasskey)
 
   return (

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import type { ComponentProps } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import {
@@ -7,6 +7,7 @@ import {
   listTwoFactorConfigurations,
   removeTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
+import { queryClient } from '@veltra/api/queryClient'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { ToastService } from '@veltra/common-components/toast'
 import { securityKey } from '@veltra/platform/securityKey'
@@ -78,6 +79,16 @@ it('adds the first passkey at once, and reads the list again', async () => {
   await waitFor(() => expect(toast).toHaveBeenCalledWith(expect.objectContaining({ title: 'Added' })))
   expect(vi.mocked(confirmAccountTfa).mock.calls).toEqual(sent())
   expect(listTwoFactorConfigurations).toHaveBeenCalledTimes(3)
+})
+
+it('asks nobody to confirm who has no second factor, also when the list fails to load again', async () => {
+  show([])
+  await screen.findByText('Add')
+  vi.mocked(listTwoFactorConfigurations).mockRejectedValue(STEP_UP_MISSING)
+  await act(() => queryClient.refetchQueries())
+  await pressAdd()
+  await waitFor(() => expect(createTwoFactorConfiguration).toHaveBeenCalled())
+  expect(handlers.onPressOpenStepUp).not.toHaveBeenCalled()
 })
 
 it('asks who is protected to confirm first, and then goes on by itself, once', async () => {
