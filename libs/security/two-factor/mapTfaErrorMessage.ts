@@ -9,4 +9,4 @@ const KEYS: Partial<Record<TfaMethod, string>> = {
 }
 
 /** The key of the text that tells a wrong answer by this method. */
-export const mapTfaErrorMessage = (method?: TfaMethod) => (method && KEYS[method]) ?? 'TFA.WRONG_INPUT'
+export const mapTfaErrorMessage = (method?: TfaMethod) => (method && KEYS[method]) || 'TFA.WRONG_INPUT'
