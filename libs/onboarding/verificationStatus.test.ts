@@ -50,6 +50,8 @@ it.each<[status: string, actions: Action[]]>([
   ['pending', [...known(), handedIn('REVIEW', 'CHECK', 'UNPROCESSED')]],
   ['failed', [...known(), handedIn('REVIEW', 'FAILED', 'CHECK')]],
   ['failed', [...known({}, { kyc_flags: { incomplete_verify: true } }), handedIn('VERIFIED')]],
+  // An exchange that asks for nothing may leave out what it would ask for.
+  ['pending', [...known(), setDocuments({ documents_uploaded: [] })]],
   // Nobody can do anything about it but the exchange.
   [
     'pending',

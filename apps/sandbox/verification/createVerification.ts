@@ -33,7 +33,7 @@ export function createVerification(account: Account) {
   // Nobody gets that far without documents.
   const uploads: UploadedDocument[] = isProved
     ? REQUIRED.map(type => {
-        const subType = type.sub_types[0]?.key ?? 0
+        const subType = type.sub_types?.[0]?.key ?? 0
         return createUpload(randomUUID(), { type, subType }, 'VERIFIED', account.created)
       })
     : []

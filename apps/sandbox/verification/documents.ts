@@ -48,7 +48,7 @@ export const createUpload = (
   type_code: type.code,
   type_text: type.text,
   sub_type_key: subType,
-  sub_type_code: type.sub_types.find(({ key }) => key === subType)?.code ?? '',
+  sub_type_code: type.sub_types?.find(({ key }) => key === subType)?.code ?? '',
   backof: backof ?? null,
   upload_timestamp: Math.floor(time),
 })

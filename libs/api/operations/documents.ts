@@ -30,17 +30,17 @@ export interface DocumentRequirement {
   key: number
   code: string
   text?: string
-  sub_types: { key: number; code?: string; text?: string; requires_back: boolean }[]
+  sub_types?: { key: number; code?: string; text?: string; requires_back: boolean }[]
 }
 
 export interface DocumentsRecord {
   documents_uploaded: UploadedDocument[]
   /** By tier. */
-  documents_required: Record<string, DocumentRequirement[]>
-  documents_optional: Record<string, DocumentRequirement[]>
+  documents_required?: Record<string, DocumentRequirement[]>
+  documents_optional?: Record<string, DocumentRequirement[]>
   documents_conditional?: Record<string, DocumentRequirement[]>
   /** In pixels. */
-  file_upload_restrictions?: Record<'width_min' | 'height_min' | 'width_max' | 'height_max', number>
+  file_upload_restrictions?: Partial<Record<'width_min' | 'height_min' | 'width_max' | 'height_max', number>>
 }
 
 /** A document without a file of its own, such as one that a verification service has collected. */

@@ -23,8 +23,8 @@ export const getMissingDocuments = (
   { documents_required, documents_uploaded: uploads }: DocumentsRecord,
   current?: DocumentCode,
 ): DocumentCode[] => {
-  const required = documents_required[3] ?? []
-  const subTypes = required.flatMap(({ sub_types }) => sub_types)
+  const required = documents_required?.[3] ?? []
+  const subTypes = required.flatMap(({ sub_types = [] }) => sub_types)
   const needsBack = ({ sub_type_key: key }: UploadedDocument) =>
     getBackSubType(key) !== undefined &&
     subTypes.findLast(subType => subType.key === key)?.requires_back === true

@@ -21,7 +21,7 @@ const toSet = (keys: readonly number[]) => [...new Set(keys)].toSorted((one, oth
 /** What is under review. Nothing is until every kind of document that is asked for, and no other, has been handed in. */
 export const groupDocumentsForVerification = (documents: Documents): UploadedDocument[] => {
   const uploads = documents?.documents_uploaded ?? []
-  const required = documents?.documents_required[3] ?? []
+  const required = documents?.documents_required?.[3] ?? []
   const isComplete = isEqual(
     toSet(required.map(({ key }) => key)),
     toSet(uploads.map(({ type_key }) => type_key)),

@@ -31,7 +31,7 @@ export type UserDocument = ReturnType<typeof fromVIADocument> & {
   hasBeenUsed?: true
 }
 
-const fromVIARequirement = ({ sub_types, ...requirement }: DocumentRequirement) => ({
+const fromVIARequirement = ({ sub_types = [], ...requirement }: DocumentRequirement) => ({
   ...requirement,
   subTypes: sub_types.map(({ requires_back, ...subType }) => ({ ...subType, requiresBack: requires_back })),
 })
@@ -41,8 +41,9 @@ export type Requirement = ReturnType<typeof fromVIARequirement>
 /** By tier. */
 export type RequirementTable = Readonly<Record<number, readonly Requirement[]>>
 
-const fromVIADocumentCategoriesByTier = (table: DocumentsRecord['documents_required']): RequirementTable =>
-  mapValues(table, requirements => requirements.map(fromVIARequirement))
+const fromVIADocumentCategoriesByTier = (
+  table: DocumentsRecord['documents_required'] = {},
+): RequirementTable => mapValues(table, requirements => requirements.map(fromVIARequirement))
 
 type Restrictions = NonNullable<DocumentsRecord['file_upload_restrictions']>
 

@@ -46,7 +46,12 @@ const REQUIRED = [
   { key: 2, code: 'Residence', sub_types: [{ key: 31, requires_back: false }] },
 ]
 const recordOf = (...uploads: Partial<UploadedDocument>[]) =>
-  ({ documents_uploaded: uploads, documents_required: { 3: REQUIRED } }) as object as DocumentsRecord
+  ({
+    documents_uploaded: uploads,
+    documents_required: { 3: REQUIRED },
+    // The exchange needn't set every limit.
+    file_upload_restrictions: { width_min: 600 },
+  }) as object as DocumentsRecord
 const ID = { id: 'a', type_key: 1, type_code: 'Identity', sub_type_key: 11 }
 const BILL = { id: 'b', type_key: 2, type_code: 'Residence', sub_type_key: 31 }
 

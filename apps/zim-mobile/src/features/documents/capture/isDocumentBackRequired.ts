@@ -6,6 +6,6 @@ export const isDocumentBackRequired = (
   documentType: number,
   documentSubType: number,
 ) => {
-  const requirement = documents_required[3]?.find(({ key }) => key === documentType)
-  return requirement?.sub_types.find(({ key }) => key === documentSubType)?.requires_back ?? false
+  const requirement = documents_required?.[3]?.find(({ key }) => key === documentType)
+  return requirement?.sub_types?.find(({ key }) => key === documentSubType)?.requires_back ?? false
 }

@@ -29,8 +29,10 @@ import { useAbsence, usePhotos } from './usePhotos'
 const NEXT_FLASH: Readonly<Record<FlashMode, FlashMode>> = { off: 'on', on: 'auto', auto: 'off' }
 
 /** A text can still be read at half the height that the exchange takes, and the picture arrives sooner. */
-const shrink = (picture: Picture, { file_upload_restrictions: limits }: DocumentsRecord) =>
-  limits ? fitPicture(picture, { width: limits.width_max, height: limits.height_max / 2 }) : picture
+const shrink = (picture: Picture, { file_upload_restrictions: limits = {} }: DocumentsRecord) => {
+  const { width_max = Infinity, height_max = Infinity } = limits
+  return fitPicture(picture, { width: width_max, height: height_max / 2 })
+}
 
 /** Takes the pictures of a document, side by side, and hands them in. */
 export const useCapture = (documents: DocumentsRecord) => {

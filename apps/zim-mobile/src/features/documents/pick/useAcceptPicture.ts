@@ -15,10 +15,10 @@ export const useAcceptPicture = () => {
   const { getState } = useStore<RootState>()
 
   return async (picture: Picture): Promise<Picture | undefined> => {
-    const limits = verificationDocumentsSelector(getState())?.file_upload_restrictions
-    if (!limits) return picture
-    if (picture.width >= limits.width_min && picture.height >= limits.height_min)
-      return fitPicture(picture, { width: limits.width_max, height: limits.height_max })
+    const limits = verificationDocumentsSelector(getState())?.file_upload_restrictions ?? {}
+    const { width_min = 0, height_min = 0, width_max = Infinity, height_max = Infinity } = limits
+    if (picture.width >= width_min && picture.height >= height_min)
+      return fitPicture(picture, { width: width_max, height: height_max })
     void deletePicture(picture.uri)
     void showDialog({
       title: t(`${TEXTS}.TITLE`),
