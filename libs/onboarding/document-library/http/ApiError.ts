@@ -6,10 +6,13 @@ export const parseErrors = (failure?: Pick<HttpFailure, 'details'>): ErrorItem |
   if (!failure) return undefined
   const { response } = failure.details
   if (!response) return { type: 'Internal error' }
-  const { errors = [], error } = (response.data ?? {}) as { errors?: ErrorItem[]; error?: ErrorItem | string }
+  const { errors, error } = (response.data ?? {}) as {
+    errors?: ErrorItem[] | null
+    error?: ErrorItem | string
+  }
   const entry =
-    errors.find(item => item.severity === 'E' || item.error) ??
-    errors.find(({ severity }) => severity === 'W') ??
+    errors?.find(item => item.severity === 'E' || item.error) ??
+    errors?.find(({ severity }) => severity === 'W') ??
     error
   if (entry) return entry
   if (response.status >= 500) return { type: 'Internal error' }

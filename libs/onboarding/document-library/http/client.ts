@@ -80,7 +80,8 @@ export const createClient = () => {
       headers: overrideHeaders(headers, { 'Content-Type': contentType }),
       body,
       signal,
-      credentials: baseUrl ? ('include' as const) : ('omit' as const),
+      // On its own pages, too, the exchange knows the user by cookies.
+      credentials: baseUrl ? ('include' as const) : ('same-origin' as const),
     }
     // A picture may take longer than an answer.
     const sent =

@@ -4,7 +4,7 @@ import { encodeSegmentationHeader } from '@veltra/api/encodeSegmentationHeader'
 import { getVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { SEGMENTATION, segmentation } from '@veltra/api/segmentation'
 import { startServer } from '@veltra/api/testing/startServer'
-import { documentsOf } from '../testing/documents'
+import { documentsOf, uploaded } from '../testing/documents'
 import { createFormDataVweb, postDocumentsForm } from '../uploads/postDocumentsForm'
 import { ApiError, parseErrors } from './ApiError'
 import type { HttpFailure } from './client'
@@ -49,13 +49,23 @@ it('goes by what the page around it says, and asks for no token where nothing ch
   expect(server.received[2]?.headers['x-vorigin']).toBe(encodeSegmentationHeader(0, device, product, feature))
 })
 
+it('asks for the user of a page that names no other address', async () => {
+  server.reset({ domain: '' })
+  const send = vi.fn(async () => Response.json({ result: {} }))
+  vi.stubGlobal('fetch', send)
+  await request({ url: URL })
+  expect(send).toHaveBeenCalledWith(URL, expect.objectContaining({ credentials: 'same-origin' }))
+})
+
 it('sends a document with its back as a form, and gives all documents of the answer', async () => {
-  const result = { documents_uploaded: [], documents_required: {}, documents_optional: {} }
+  const card = uploaded('A', 'Identity', 'DriversLicense', 'REVIEW')
+  const documents_uploaded = [{ ...card, name: null, tags: null }]
+  const result = { documents_uploaded, documents_required: {}, documents_optional: {} }
   server.replies['POST /documents'] = { body: { result } }
   const tags = [{ EmiratesRequirement: 'id-1' }]
   const formData = createFormDataVweb({ files: [new Blob(), new Blob()], docType: 1, docSubType: 12, tags })
   expect(await postDocumentsForm({ formData })).toEqual({
-    ...documentsOf(),
+    ...documentsOf(card),
     documentsRequired: {},
     fileUploadRestrictions: undefined,
   })
@@ -99,6 +109,7 @@ const FAULT = { severity: 'E', error: 'Bad' }
 it.each([
   [undefined, undefined, { type: 'Internal error' }],
   [404, {}, { type: 'Bad request' }],
+  [400, { result: null, errors: null }, { type: 'Bad request' }],
   [503, undefined, { type: 'Internal error' }],
   [302, {}, { type: 'Unknown error' }],
   [400, { errors: [WARNING, FAULT] }, FAULT],

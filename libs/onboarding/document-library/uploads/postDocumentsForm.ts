@@ -3,6 +3,7 @@ import { CsrfContextId } from '@veltra/api/CsrfContextId'
 import { HttpHeaderContentType } from '@veltra/api/HttpHeaderContentType'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { objectToFormData } from '@veltra/api/payload'
+import { dropEmpty, readLists } from '@veltra/api/readLists'
 import type { HttpRequest, HttpResponse } from '../http/client'
 import { request } from '../http/request'
 import { fromVIADocuments, type DocumentTag } from '../records/documents'
@@ -11,7 +12,8 @@ const DOCUMENTS_ENDPOINT = `${BASE_PATH}/documents`
 
 const unwrapResult = ({ data }: HttpResponse) => {
   if (!data?.result) throw new Error('The exchange has told nothing about the documents')
-  return fromVIADocuments(data.result as DocumentsRecord)
+  const documents = readLists(dropEmpty(data.result), { documents_uploaded: ['id', 'status'] }, 'documents')
+  return fromVIADocuments(documents as DocumentsRecord)
 }
 
 /** All documents of the user. */
