@@ -64,6 +64,11 @@ export const DocumentCategoryUploadView = (props: Props) => {
     captureException('IDVendorOnErrorCallback', { component: 'SmartDocumentCapture', docTypeKey, vendor })
     props.onError?.(error)
   }
+  const cancel = () => {
+    send({ type: 'CANCEL_FLOW' })
+    console.info('User canceled', { docTypeKey, vendor })
+    tellHost(() => props.onCancel?.())
+  }
   const capture = (
     <DocumentCapture
       inquiryId={inquiryId}
@@ -76,11 +81,8 @@ export const DocumentCategoryUploadView = (props: Props) => {
         props.register(category, inquiry.inquiryId)
         tellHost(() => props.onComplete?.(inquiry))
       }}
-      onCancel={() => {
-        send({ type: 'CANCEL_FLOW' })
-        console.info('User canceled', { docTypeKey, vendor })
-        tellHost(() => props.onCancel?.())
-      }}
+      onCancel={cancel}
+      onCancelHandler={cancel}
       onError={fail}
       onInitError={fail}
     />

@@ -21,13 +21,18 @@ import { useStartDocumentVerification } from './useStartDocumentVerification'
 import { useTrackingMachine, type TrackingSession } from './useTrackingMachine'
 import { vendorFlowMachine } from './vendorFlowMachine'
 
-export interface RoleCaptureProps extends CategoryOptions {
+export interface LoadingProps {
+  /** What the host's view for the time of loading shows. */
+  Loading?: ComponentType
+}
+
+export interface RoleCaptureProps extends CategoryOptions, LoadingProps {
   /** What the documents are for. */
   documentRole: VerificationFlow
   /** The host's own way to take the pictures. */
   FallbackCapture: () => ReactNode
   views: {
-    LoadingDefaultView: () => ReactNode
+    LoadingDefaultView: ComponentType<LoadingProps>
     UploadingOrProcessingView: ComponentType
     SuccessView: ComponentType
     /** Gets the key of a text. */

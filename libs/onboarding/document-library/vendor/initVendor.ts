@@ -8,6 +8,8 @@ export interface VendorCaptureProps {
   onLoad?: () => void
   onComplete: (inquiry: { inquiryId: string }) => void
   onCancel: () => void
+  /** The same, by the name that it has where a vendor collects several documents. */
+  onCancelHandler?: () => void
   onError: (error: unknown) => void
   onInitError: (error: unknown) => void
 }

@@ -1,21 +1,33 @@
-import type { ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import type { DocumentCode } from '../../documents/documentTypes'
 import { useProfileSettingsProperties } from '../account/hooks'
-import { DocumentRoleCaptureLoader, type Observers, type RoleCaptureProps } from './DocumentRoleCaptureLoader'
+import {
+  DocumentRoleCaptureLoader,
+  type LoadingProps,
+  type Observers,
+  type RoleCaptureProps,
+} from './DocumentRoleCaptureLoader'
 import { getExperiment } from './getExperiment'
 import { initVendor, type VendorCaptureProps, type VendorFlowConfig } from './initVendor'
 import { useFlagsXPlatform, type FlagSources } from './useFlagsXPlatform'
 import { usePowResult, type PowSolver } from './usePowResult'
 import { useStartDocumentVerification } from './useStartDocumentVerification'
 
-export interface SmartDocumentCaptureProps extends Omit<VendorCaptureProps, 'inquiryId' | 'background'> {
+type Errors = 'onError' | 'onInitError'
+
+export interface SmartDocumentCaptureProps
+  extends
+    Omit<VendorCaptureProps, 'inquiryId' | 'background' | Errors>,
+    Partial<Pick<VendorCaptureProps, Errors>>,
+    LoadingProps {
   documentType: DocumentCode
   /** The app's own way to take the picture. */
   FallbackCapture: () => ReactNode
   views: {
-    LoadingDefaultView: () => ReactNode
-    BackgroundView?: () => ReactNode
+    LoadingDefaultView: ComponentType<LoadingProps>
+    BackgroundView?: ComponentType<{ Background?: ComponentType }>
   }
+  Background?: ComponentType
   powSolver?: PowSolver
 }
 
@@ -39,6 +51,8 @@ export const makeSmartDocumentCapture = ({ vendorFlowConfig, observers }: SmartD
     documentType,
     FallbackCapture,
     views: { LoadingDefaultView, BackgroundView },
+    Loading,
+    Background,
     powSolver,
     onError,
     onInitError,
@@ -46,19 +60,19 @@ export const makeSmartDocumentCapture = ({ vendorFlowConfig, observers }: SmartD
   }: SmartDocumentCaptureProps) => {
     const { solution, hasFailed } = usePowResult(captureException, powSolver)
     const { result, isLoading } = useStartDocumentVerification([documentType], solution)
-    if (isLoading && !hasFailed) return LoadingDefaultView()
+    if (isLoading && !hasFailed) return <LoadingDefaultView Loading={Loading} />
 
     const vendor = initVendor(result, vendorFlowConfig)
     if (!vendor) return FallbackCapture()
-    const report = (tell: (error: unknown) => void) => (error: unknown) => {
+    const report = (tell?: (error: unknown) => void) => (error: unknown) => {
       captureException(error)
-      tell(error)
+      tell?.(error)
     }
     return (
       <vendor.DocumentCapture
         {...callbacks}
         inquiryId={vendor.inquiryIds[0]}
-        background={BackgroundView?.()}
+        background={BackgroundView && <BackgroundView Background={Background} />}
         onError={report(onError)}
         onInitError={report(onInitError)}
       />
@@ -73,7 +87,7 @@ export const makeSmartDocumentCapture = ({ vendorFlowConfig, observers }: SmartD
   }: SmartDocumentRoleCaptureProps) => {
     const flags = useFlagsXPlatform({ useFlags, allFlags, captureException })
     const { country, isLoading } = useProfileSettingsProperties(countryOfDocuments)
-    if (isLoading) return props.views.LoadingDefaultView()
+    if (isLoading) return <props.views.LoadingDefaultView Loading={props.Loading} />
     if (!country || getExperiment(flags, country).active) return props.FallbackCapture()
     return (
       <DocumentRoleCaptureLoader

@@ -18,10 +18,10 @@ vi.mock('@veltra/api/operations/proofOfWork', { spy: true })
 vi.mock('@veltra/app-shared/tracking/trackEvent')
 vi.mock('../uploads/postDocumentsForm')
 
-const Persona = ({ inquiryId = '', onLoad, onComplete, onCancel }: VendorCaptureProps) => (
+const Persona = ({ inquiryId = '', onLoad, onComplete, onCancelHandler }: VendorCaptureProps) => (
   <>
     <button onClick={() => onComplete({ inquiryId })}>{inquiryId}</button>
-    <button onClick={onCancel}>Cancel {inquiryId}</button>
+    <button onClick={onCancelHandler}>Cancel {inquiryId}</button>
     <button onClick={onLoad}>Load {inquiryId}</button>
   </>
 )
@@ -69,8 +69,9 @@ const open = (allFlags?: () => Promise<Flags>) =>
       documentRole="Intermediate"
       allFlags={allFlags}
       FallbackCapture={() => <p>Camera</p>}
+      Loading={() => <p>Loading</p>}
       views={{
-        LoadingDefaultView: () => <p>Loading</p>,
+        LoadingDefaultView: ({ Loading }) => Loading && <Loading />,
         UploadingOrProcessingView: () => <p>Busy</p>,
         SuccessView: () => <p>Thanks</p>,
         ErrorView: ({ bodyCopyLangKey }) => <p>{bodyCopyLangKey.split(':').at(-1)}</p>,
@@ -83,6 +84,7 @@ const open = (allFlags?: () => Promise<Flags>) =>
 
 it('has a vendor collect one document after the other, each in its own inquiry', async () => {
   open()
+  await screen.findByText('Loading')
   fireEvent.click(await screen.findByText('inq_1'))
   fireEvent.click(await screen.findByText('inq_2'))
   await screen.findByText('Thanks')

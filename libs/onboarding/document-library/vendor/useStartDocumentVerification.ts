@@ -26,6 +26,9 @@ export const useStartDocumentVerification = (documentTypes: readonly string[], s
     retry: MOST_RETRIES,
     retryDelay: 500,
     staleTime: Infinity,
+    // After a failure the app takes the pictures itself, and another try would take them from the user.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
   })
   return { result: data, isLoading: isPending, errors: error }
 }

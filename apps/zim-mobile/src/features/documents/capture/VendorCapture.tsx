@@ -18,7 +18,6 @@ const Loading = () => (
     </Layout>
   </Screen>
 )
-const renderLoading = () => <Loading />
 
 /** Vendors recognize a document by themselves. */
 const ANY_SUB_TYPE = 89
@@ -55,7 +54,7 @@ export const VendorCapture = ({ capture: Capture, children }: VendorCaptureProps
     <Capture
       documentType={DOCUMENT_CODE_MAP[documentType]}
       FallbackCapture={() => choice ?? children}
-      views={{ LoadingDefaultView: renderLoading, BackgroundView: renderLoading }}
+      views={{ LoadingDefaultView: Loading, BackgroundView: Loading }}
       onComplete={({ inquiryId }) => void uploadDocument({ flowId: inquiryId })}
       onCancel={cancel}
       onError={fail}

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { focusManager, onlineManager } from '@tanstack/react-query'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { getDocuments, uploadDocument, type DocumentsRecord } from '@veltra/api/operations/documents'
 import { startDocumentVerification } from '@veltra/api/operations/kyc'
@@ -63,4 +64,18 @@ it.each([
 ])('asks for the kind of document, to photograph it itself, when %s', async (_why, start, challenge) => {
   open(start, challenge)
   await screen.findByText('Identity card')
+})
+
+it('asks for no vendor any more once the app takes the pictures itself', async () => {
+  open({}, '0:a')
+  vi.mocked(startDocumentVerification).mockRejectedValue(new Error('Network request failed'))
+  await screen.findByText('Identity card', {}, { timeout: 5000 })
+  vi.mocked(startDocumentVerification).mockClear()
+  await act(async () => {
+    for (const isThere of [false, true]) {
+      onlineManager.setOnline(isThere)
+      focusManager.setFocused(isThere)
+    }
+  })
+  expect(startDocumentVerification).not.toHaveBeenCalled()
 })
