@@ -117,6 +117,12 @@ it.each([
   expect(!!screen.queryByText('Time period')).toBe(hasPeriod)
 })
 
+it('names a chosen quote that is no longer offered, so that it can be taken away', () => {
+  const panel = { screen: HomeFilterPanel, params: { selectedTabId: 'Favorites' } }
+  renderScreen(panel, ...LOADED, setFavoritesQuoteCurrencies(['CHF']))
+  expect(screen.getByText('CHF')).toBeTruthy()
+})
+
 const PAIR = { assetPairId: 'SHIBUSD', base: 'SHIB', quote: 'USD', period: '24h' }
 const SIGNED_IN = [setAuthenticated(true), setCsrfAuth('token')]
 

@@ -1,3 +1,4 @@
+import { union } from 'es-toolkit/array'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import type { UnknownAction } from 'redux'
@@ -17,7 +18,9 @@ interface QuoteCurrenciesFilterProps {
 export const QuoteCurrenciesFilter = ({ selector, action }: QuoteCurrenciesFilterProps) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const quotes = useSelector(getQuoteCurrenciesSelector)
+  const chosen = useSelector(selector)
+  // One that is no longer offered still filters, until it is taken away.
+  const quotes = union(useSelector(getQuoteCurrenciesSelector), chosen)
   return (
     <Layout gap={3}>
       <Text accessibilityRole="header">{t('Markets.settings.quoteCurrencies.heading')}</Text>
@@ -25,8 +28,8 @@ export const QuoteCurrenciesFilter = ({ selector, action }: QuoteCurrenciesFilte
         multiselect
         placeholder={t('Shared.all')}
         items={quotes.map(id => ({ id, label: getCommonAssetName(id) }))}
-        value={useSelector(selector)}
-        onChange={chosen => void dispatch(action(chosen))}
+        value={chosen}
+        onChange={ids => void dispatch(action(ids))}
       />
     </Layout>
   )
