@@ -1,16 +1,21 @@
-import { screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { act, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
+import * as orders from '@veltra/api/operations/orders'
+import { queryClient } from '@veltra/api/queryClient'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { ClosedPosition } from '@veltra/margin/history/closedPosition'
 import { setPositionsHistory } from '@veltra/margin/history/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
+import { orderHistoryOptions } from '@veltra/orders/closedOrders/orderHistoryQuery'
 import type { ClosedOrderWithAssets } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { setTradesHistory } from '@veltra/orders/trades/actions'
 import type { Trade } from '@veltra/orders/trades/Trade'
 import { renderScreen } from '../../../../testing'
 import { ClosedOrder } from './components/ClosedOrder'
+import { HistoricalOrderDetailModal } from './screens/HistoricalOrderDetailModal'
 import { HistoricalPositionDetailModal } from './screens/HistoricalPositionDetailModal'
 import { TradeHistoryDetailsScreen } from './screens/TradeHistoryDetailsScreen'
 
@@ -87,6 +92,21 @@ it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
   renderScreen(() => <ClosedOrder order={{ ...ORDER, ...change }} />, ...MARKETS)
   await screen.findByText('Order ID')
   expectRows(rows)
+})
+
+it('keeps showing an order that later ones push off the pages of the history', async () => {
+  vi.spyOn(orders, 'getOrderHistory').mockReturnValue(new Promise(() => {}) as never)
+  const hold = (transaction_id: string) => {
+    const details = { pair: 'BTC/USD', type: 'buy', order_type: 'limit', price: '40000' }
+    const closed = [{ transaction_id, close_time: '1000', details } as InternalApiOrder]
+    queryClient.setQueryData(orderHistoryOptions.queryKey, { pages: [{ closed }], pageParams: [undefined] })
+  }
+  renderScreen({ screen: HistoricalOrderDetailModal, params: { orderId: 'LAST' } }, ...MARKETS)
+  hold('LAST')
+  await screen.findByText('LAST')
+  await act(async () => hold('NEW'))
+  await act(async () => undefined)
+  expect(screen.getByText('LAST')).toBeTruthy()
 })
 
 const TRADE = {
