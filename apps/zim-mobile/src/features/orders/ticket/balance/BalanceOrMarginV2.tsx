@@ -31,8 +31,18 @@ const getQuery = (state: RootState): TradingStatsQuery => {
   }
 }
 
+interface BalanceOrMarginV2Props {
+  base: string
+  quote: string
+}
+
 /** What the user has for the order as the exchange works it out: a balance, and margin if the order uses it. */
-export const BalanceOrMarginV2 = ({ base, quote }: { base: string; quote: string }) => {
+export const BalanceOrMarginV2 = (props: BalanceOrMarginV2Props) => (
+  // Figures stand in for the next ones while these load, but not for those of the other side.
+  <Figures key={useSelector(tradeTypeSelector)} {...props} />
+)
+
+const Figures = ({ base, quote }: BalanceOrMarginV2Props) => {
   const { spotMarginTradingStats: tradingStats } = useSpotMarginTradingStats(
     useRegularSelector(getQuery, PAUSE_MS),
   )
