@@ -22,12 +22,8 @@ import { TOOLTIP } from '../options/tooltip'
 
 const Amount = ({ value, asset }: { value: number | null; asset: string }) => {
   const formatter = useBalanceFormatter(asset)
-  return (
-    <NumberWithCurrency
-      value={value === null ? '–' : formatter.format(value)}
-      asset={getCommonAssetName(asset)}
-    />
-  )
+  if (value === null) return <NumberWithCurrency value="–" />
+  return <NumberWithCurrency value={formatter.format(value)} asset={getCommonAssetName(asset)} />
 }
 
 /** What the order needs of the margin account, and what it does to it. */

@@ -20,7 +20,7 @@ interface MarginSummaryV2Props {
   tradingStats?: TradingStats
 }
 
-const toNumber = (text?: string) => (text === undefined ? undefined : Number(text))
+const toNumber = (text?: string) => (text ? Number(text) : undefined)
 
 /** What the order can take on margin, and what it does to the account, as the exchange works it out. */
 export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: MarginSummaryV2Props) => {

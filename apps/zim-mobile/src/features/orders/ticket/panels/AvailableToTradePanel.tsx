@@ -15,13 +15,13 @@ import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 export const AvailableToTradePanel = () => {
   const { t } = useTranslation()
   const params = useParams<Routes.AvailableToTradePanel>()
-  const { base, quote, tradeType, availableToTrade, availableMargin = 0, refCurrency = '' } = params
+  const { base, quote, tradeType, availableToTrade, availableMargin, refCurrency = '' } = params
   const asset = tradeType === 'buy' ? quote : base
   const marginFormatter = useBalanceFormatter(refCurrency)
   const formatter = useBalanceFormatter(asset)
   const leverage = useSelector(maxLeverageOfOrderFormSelector)
   const say = (key: string, values?: Record<string, string>) => t(`CreateTrade.marginSummary.${key}`, values)
-  const isKnown = availableToTrade !== undefined
+  const isKnown = !!availableToTrade
 
   return (
     <BottomSheet>
@@ -29,7 +29,7 @@ export const AvailableToTradePanel = () => {
         <HorizontalInfoRow
           left={say('availableMargin')}
           right={
-            isKnown ? (
+            isKnown && availableMargin ? (
               <NumberWithCurrency value={marginFormatter.format(availableMargin)} asset={refCurrency} />
             ) : (
               '–'
@@ -55,9 +55,7 @@ export const AvailableToTradePanel = () => {
         />
         <HorizontalInfoRow
           left={say('borrowingRate')}
-          right={
-            params.borrowRate === undefined ? '–' : formatPercentage(Number(params.borrowRate), false, true)
-          }
+          right={params.borrowRate ? formatPercentage(Number(params.borrowRate), false, true) : '–'}
         />
       </Layout>
     </BottomSheet>

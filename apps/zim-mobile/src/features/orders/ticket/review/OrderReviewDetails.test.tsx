@@ -1,11 +1,14 @@
-import { screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { act, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { getSpotMarginTradingStats } from '@veltra/api/operations/margin'
 import { setAppLocale, setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { marginSetUserFlags } from '@veltra/margin/account/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { OrderReviewDetails, type OrderReviewDetailsProps } from './OrderReviewDetails'
+
+vi.mock('@veltra/api/operations/margin', { spy: true })
 
 const ORDER: OrderReviewDetailsProps = {
   base: 'XBT',
@@ -76,4 +79,12 @@ it('writes the prices of a conditional close as they were typed, in the way of t
 
 it('says whether the order uses the margin of the whole account', () => {
   expect(readRows({}, SMV2)[1]).toBe('MarginOff')
+})
+
+it('asks in plain decimals what an order makes of the account, and tells no more than the answer does', async () => {
+  const getStats = vi.mocked(getSpotMarginTradingStats).mockResolvedValue({ data: { result: {} } } as never)
+  readRows({ amount: 1e-7, leverage: 5 }, SMV2)
+  await act(() => new Promise(resolve => void setTimeout(resolve, 50)))
+  expect(getStats.mock.lastCall?.[0].query).toMatchObject({ transaction_qty: '0.0000001' })
+  expect(screen.getByTestId('OrderReviewDetails').textContent).toMatch(/after this order-$/)
 })

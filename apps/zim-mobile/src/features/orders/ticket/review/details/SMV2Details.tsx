@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
@@ -20,8 +21,8 @@ export const SMV2Details = ({ base, quote, tradeType, leverage, ...order }: SMV2
     {
       market: `${base}/${quote}`,
       transaction_type: tradeType,
-      transaction_price: String(price),
-      transaction_qty: String(amount),
+      transaction_price: new NumberValue(price).toString(),
+      transaction_qty: new NumberValue(amount).toString(),
     },
     { enabled: !!leverage },
   )
@@ -36,7 +37,7 @@ export const SMV2Details = ({ base, quote, tradeType, leverage, ...order }: SMV2
         <ReviewRow label={say('headings.projectedPortfolioState')}>
           <LeverageStatus
             status={stats?.proj_equity_status}
-            leverage={stats && Number(stats.proj_leverage)}
+            leverage={stats?.proj_leverage ? Number(stats.proj_leverage) : undefined}
           />
         </ReviewRow>
       )}
