@@ -53,10 +53,8 @@ export const checkFuturesAvailabilitySelector = (
   state: RootState,
 ): 'disabled' | 'ftueStart' | 'ftueEnd' | undefined => {
   if (!areFuturesOfferedSelector(state)) return featureFlagsHaveLoadedSelector(state) ? 'disabled' : undefined
-  const hasAccount = hasFuturesAccountSelector(state)
-  if (isAuthenticatedSelector(state) && hasAccount === null && !accountSettingsLoadedSelector(state)) {
-    return undefined
-  }
+  const hasAccount = knownFuturesAccountSelector(state)
+  if (hasAccount === null) return undefined
   return hasAccount ? 'ftueEnd' : 'ftueStart'
 }
 

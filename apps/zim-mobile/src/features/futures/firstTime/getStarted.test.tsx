@@ -1,12 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
-import { acceptFuturesTermsAndConditions } from '@veltra/futures/slice/actions'
+import { acceptFuturesTermsAndConditions, setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
+import { FutureFTUEDeepLink } from './screens/FutureFTUEDeepLink'
 import { FuturesGetStartedScreen } from './screens/FuturesGetStartedScreen'
 
 const { Navigator, Screen } = createStackNavigator()
@@ -31,4 +34,18 @@ it('closes the introduction beneath the terms once they are accepted or have fai
     Routes.Root,
     Routes.FuturesAcceptTermsAndConditionsPanel,
   ])
+})
+
+it('leads a link to an introduction only once it is known who has an account', () => {
+  const { store } = renderScreen(
+    FutureFTUEDeepLink,
+    setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] }),
+    setCsrfAuth('held'),
+    setAuthenticated(true),
+  )
+  const readRoutes = () => navigatorRef.getRootState()?.routes.map(({ name }) => name)
+  act(() => void store.dispatch(setAccountSettings({ trade_futures: true } as never)))
+  expect(readRoutes()).not.toContain(Routes.FuturesFTUE)
+  act(() => void store.dispatch(setHasFuturesAccount(true)))
+  expect(readRoutes()).toContain(Routes.FuturesFTUE)
 })
