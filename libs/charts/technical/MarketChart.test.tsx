@@ -5,6 +5,8 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { storeOpenOrders, type OpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { moduleManager } from '@veltra/framework/moduleManager'
+import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import { setPairs } from '@veltra/market-data/assets/actions'
 import {
   setAssetPairDetailsTimeFrame,
@@ -149,7 +151,7 @@ it('marks each order of the past once, at the time of its newest fill', () => {
 })
 
 it('shows another market on the same screen, also a future of the same pair', () => {
-  open()
+  const { change } = open()
   startPage()
   post('chartLoaded')
   takeCalls()
@@ -164,6 +166,10 @@ it('shows another market on the same screen, also a future of the same pair', ()
   goTo({ instrument: 'PF_ETHUSD' })
   expect(takeCalls()).toContainEqual(['reloadChart'])
   expect(findPage()?.veltraData).toMatchObject({ symbol: 'PF_ETHUSD', isFutures: true })
+
+  // Only the list of futures tells with how many decimals prices are drawn.
+  change(storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_ETHUSD', tickSize: 0.1 })!]))
+  expect(takeCalls()).toContainEqual(['reloadChart'])
 })
 
 it('lets go of its page in the background, and loads a new one on the way back', () => {

@@ -44,7 +44,7 @@ const useRecord = () => {
       }),
     [pair, symbol, future, interval, chartType, decimalSeparator, theme],
   )
-  return { record, pair, market: symbol ?? pair, interval, chartType }
+  return { record, pair, market: record.resolvedSymbol, interval, chartType }
 }
 
 const useSurroundings = (): PageSurroundings => {
