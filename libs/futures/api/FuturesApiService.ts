@@ -183,7 +183,12 @@ export class FuturesApiService extends FuturesSession {
   }
 
   getAccountLog(query: { count?: number; info?: string; to?: number | string }) {
-    return this.fetchList<AccountLogEntry>(`${HISTORY}/account-log?${encodeQuery(query)}`, 'logs', ['id'])
+    return this.fetchList<AccountLogEntry>(`${HISTORY}/account-log?${encodeQuery(query)}`, 'logs', [
+      'id',
+      'asset',
+      'info',
+      'date',
+    ])
   }
 
   acceptTermsAndConditions() {
