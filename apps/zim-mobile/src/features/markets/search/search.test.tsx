@@ -145,6 +145,14 @@ it('shows recent markets, then what was found, and opens and remembers what is p
   })
 })
 
+it('finds futures that are listed only once the search is open', async () => {
+  const { store } = renderScreen(MarketsSearch, ...MARKETS, setFuturesSignedIn(true))
+  await type('btc perp')
+  expect(listResults()).toEqual([])
+  act(() => void store.dispatch(storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_XBTUSD' })!])))
+  expect(listResults()).toEqual(['PF_XBTUSD'])
+})
+
 it('says when nothing was found, and clears the search', async () => {
   renderScreen({ screen: MarketsSearch, params: { forcePopularMarkets: true } }, ...MARKETS)
   await type('zzz')
