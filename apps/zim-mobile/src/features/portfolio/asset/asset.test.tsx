@@ -130,6 +130,27 @@ it('says how the asset earns once that is known', () => {
   expect(container.textContent).toContain('Staked0.20000000')
 })
 
+it('invites to stake again once all that was staked is on its way back', () => {
+  const strategy = {
+    id: 'S',
+    asset: 'XBT',
+    apr_estimate: { low: '4', high: '6' },
+    yield_source: { type: 'staking' },
+    lock_type: { type: 'bonded' },
+    can_allocate: true,
+  }
+  const allocate = (amount_allocated: object) =>
+    earnSetAllocations({
+      items: [{ strategy_id: 'S', native_asset: 'XBT', amount_allocated } as never],
+      converted_asset: 'USD',
+    })
+  const total = { native: '0.2' }
+  const { store } = open('XBT', earnSetListStrategies([strategy as never]), allocate({ total }))
+  expect(screen.queryByText('Earn 4-6% a year')).toBeNull()
+  act(() => void store.dispatch(allocate({ total, unbonding: { ...total, allocations: [] } })))
+  expect(screen.getByText('Earn 4-6% a year')).toBeTruthy()
+})
+
 it.each([
   ['a coin', 'XBT', {}, {}, ['Deposit', 'Withdraw', 'Trade']],
   ['a coin that can not be withdrawn', 'XBT', {}, { withdraw: false }, ['Deposit', 'Trade']],

@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
+import { earnEarningBalancesSelector } from '@veltra/earn/selectors'
 import {
   allocatableEarnStrategiesForAssetSelector,
-  earnAllocationsHaveLoadedSelector,
   hasMultipleStakingTermsSelector,
   isStrategyOnChain,
 } from '@veltra/earn/strategies'
@@ -28,8 +27,7 @@ export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStak
   const [strategy] = useParameterizedSelector(allocatableEarnStrategiesForAssetSelector, {
     assetName: shownAsset,
   })
-  const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, { assetName: assetId })
-  const isKnown = useSelector(earnAllocationsHaveLoadedSelector)
+  const earning = useSelector(earnEarningBalancesSelector)
   const hasMultipleTerms = useParameterizedSelector(hasMultipleStakingTermsSelector, { assetName: assetId })
   if (!isOffered || !strategy) return null
 
@@ -39,10 +37,10 @@ export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStak
       <PortfolioSectionHeader
         title={t(isStrategyOnChain(strategy) ? 'Portfolio.staked' : 'Portfolio.offChain')}
       />
-      {allocated === 0 && isKnown ? (
+      {earning && !earning[assetId] ? (
         <PortfolioAssetStakingEmpty {...props} />
       ) : (
-        <PortfolioAssetStakingBreakdown {...props} isLoading={isLoading} isMissing={!isKnown && !isLoading} />
+        <PortfolioAssetStakingBreakdown {...props} isLoading={isLoading} isMissing={!earning && !isLoading} />
       )}
     </>
   )
