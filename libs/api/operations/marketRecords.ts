@@ -33,8 +33,8 @@ export interface AssetPair {
   base_asset: string
   quote_asset: string
   base_asset_class: AssetClass
-  /** Base and quote with a slash: "XBT/USD". */
-  websockets_name: string
+  /** Base and quote with a slash: "XBT/USD". Absent: no live prices. */
+  websockets_name?: string
   pair_decimals: number
   lot_decimals: number
   /** In the base asset. */

@@ -63,7 +63,7 @@ export const getMarketStatus = publicOperation('getMarketStatus', 'GET /markets/
 export const getPairs = publicOperation('getPairs', 'GET /markets', {
   query: shape<{ base_asset_class?: AssetClass; geo_restrict?: boolean }>,
   result: shape<AssetPair[]>,
-  lists: { '': ['name', 'base_asset', 'quote_asset', 'websockets_name'] },
+  lists: { '': ['name', 'base_asset', 'quote_asset'] },
 })
 export const getUserPairs = operation('getUserPairs', 'GET /markets/user', {
   result: shape<UserPair[]>,

@@ -38,7 +38,7 @@ export const normalizeAssetPairName = (name: string) => name.replace(/\..?/g, ''
 /** A spot market as charts describe it. Some come without decimals. */
 export const resolveSymbol = ({
   name,
-  websockets_name,
+  websockets_name = name,
   pair_decimals = 2,
 }: Pick<AssetPair, 'name' | 'websockets_name' | 'pair_decimals'>) => {
   const symbol = normalizeAssetPairName(name)

@@ -109,7 +109,6 @@ const isPair = hasFields({
   name: isText,
   base_asset: isText,
   quote_asset: isText,
-  websockets_name: isText,
   leverage_buy: isOptional(isListOf(isNumber)),
   leverage_sell: isOptional(isListOf(isNumber)),
   fees: isOptional(isListOf(isPlainObject)),

@@ -73,7 +73,7 @@ export const assetPairsByNameSelector = createSelector([pairsSelector], pairs =>
 
 /** Pairs by both exchange codes: "XBT/USD". */
 export const pairsWSMapSelector = createSelector([pairsSelector], pairs =>
-  keyBy(pairs, ({ websockets_name }) => websockets_name),
+  keyBy(pairs, ({ name, websockets_name = name }) => websockets_name),
 )
 
 export const pairSelector = (

@@ -78,12 +78,14 @@ export const mapRemoteFavoritesPairsToName = ({
   futures: futures.map(({ instrument }) => toVenueFuture(instrument)),
 })
 
-type PairsByName = Readonly<Record<string, Pick<AssetPair, 'websockets_name'> | undefined>>
+type PairsByName = Readonly<
+  Record<string, Pick<AssetPair, 'base_asset' | 'quote_asset' | 'websockets_name'> | undefined>
+>
 
 /** How the account names a pair; nothing for one that the exchange doesn't tell of. */
 export const getInstrument = (name: string, pairs: PairsByName) => {
   const pair = pairs[name]
-  return pair && getCommonPairName(pair.websockets_name)
+  return pair && getCommonPairName(pair.websockets_name ?? `${pair.base_asset}/${pair.quote_asset}`)
 }
 
 const getKnownInstrument = (name: string, pairs: PairsByName) => {

@@ -39,7 +39,8 @@ const pair = (base_asset: string) =>
     quote_asset: 'USD',
     websockets_name: `${base_asset}/USD`,
   }) as AssetPair
-const PAIRS = ['XBT', 'ETH', 'ADA', 'SOL'].map(pair)
+const WITHOUT_FEED = { ...pair('ADA'), websockets_name: undefined }
+const PAIRS = [...['XBT', 'ETH', 'SOL'].map(pair), WITHOUT_FEED]
 
 const reload$: Effect = action$ =>
   action$.pipe(
