@@ -10,7 +10,7 @@ export interface FeeTierRow {
 
 /** Where a market has no fees of its own for makers, they pay as takers do. */
 export const feesFromPair = (pair?: Pick<AssetPair, 'fees' | 'fees_maker'>): readonly FeeTierRow[] =>
-  pair?.fees.map(({ volume, percent_fee }, index) => ({
+  pair?.fees?.map(({ volume, percent_fee }, index) => ({
     volume: Number(volume),
     maker: (pair.fees_maker ?? pair.fees)[index]?.percent_fee,
     taker: percent_fee,

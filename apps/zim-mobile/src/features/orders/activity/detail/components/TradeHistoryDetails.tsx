@@ -85,7 +85,7 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
       <Divider spacingBottom={4} />
       <DetailRow
         label="tradingActivity.details.orderId"
-        value={<TruncateCopyText value={trade.order_transaction_id} />}
+        value={trade.order_transaction_id ? <TruncateCopyText value={trade.order_transaction_id} /> : '-'}
       />
     </TransactionScreen>
   )
