@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { mayHaveStakesSelector } from '@veltra/earn/availability'
 import { useFetchNftBalance } from '@veltra/portfolio/nft/useFetchNftBalance'
+import { useNftOpenOffers } from '@veltra/portfolio/nft/useNftOpenOffers'
 import { useBalanceForOrder } from '../hooks/useBalanceForOrder'
 import { AvailableBalance } from './AvailableBalance'
 
@@ -12,6 +13,7 @@ export const AvailableBalanceV1 = ({ base, quote }: { base: string; quote: strin
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const { assetId, formattedBalance } = useBalanceForOrder(base, quote)
   useFetchNftBalance()
+  useNftOpenOffers()
   useEffect(() => {
     if (mayHaveStakes) dispatch(earnListAllocations())
   }, [dispatch, mayHaveStakes])
