@@ -157,6 +157,11 @@ it('compares the portfolio with its latest past, however long the screen stays o
     act(() => void document.dispatchEvent(new Event('visibilitychange')))
   }
   expect(countLoads()).toBe(3)
+  // The page of the portfolio charts profits and losses from the same series.
+  expect(dispatched.at(-1)).toMatchObject({
+    type: loadHistoricalBalances.type,
+    payload: { selectedAccountPnlTypes: ['futures', 'spot', 'staking'] },
+  })
 })
 
 it('fetches the volumes of a period again as soon as they are old', async () => {

@@ -5,7 +5,10 @@ import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/fe
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { spotBalanceSelector } from '@veltra/portfolio/balances/totals'
-import { useSelectedAssetCategoriesSpot } from '@veltra/portfolio/history/selectedCategories'
+import {
+  useSelectedAccountPnlSpot,
+  useSelectedAssetCategoriesSpot,
+} from '@veltra/portfolio/history/selectedCategories'
 import { useBalancePerformanceIntervalChart } from '@veltra/portfolio/history/useBalancePerformanceIntervalChart'
 import { useHistoryLoad } from '@veltra/portfolio/history/useHistoryLoad'
 import type { TotalPortfolioBalance } from '@veltra/portfolio/hooks/totalPortfolioBalance'
@@ -24,6 +27,8 @@ const useSpotVariation = (balance?: number): Variation => {
       appQuote,
       assetCategory: 'spot',
       selectedAssetCategory: useSelectedAssetCategoriesSpot(),
+      // The page of the spot wallet charts them from the same series.
+      selectedAccountPnlTypes: useSelectedAccountPnlSpot(),
       balance,
     })
   useHistoryLoad(loadData, appQuote)

@@ -7,7 +7,10 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
-import { useSelectedAssetCategoriesAll } from '@veltra/portfolio/history/selectedCategories'
+import {
+  useSelectedAccountPnlAll,
+  useSelectedAssetCategoriesAll,
+} from '@veltra/portfolio/history/selectedCategories'
 import {
   historicalBalancesErrorSelector,
   historicalBalancesQuoteSelector,
@@ -19,6 +22,7 @@ import { getChartedBalance } from '@veltra/portfolio/hooks/totalPortfolioBalance
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useTotalPortfolioBalance } from '@veltra/portfolio/hooks/useTotalPortfolioBalance'
 import { useFetchNftBalance } from '@veltra/portfolio/nft/useFetchNftBalance'
+import { useNftOpenOffers } from '@veltra/portfolio/nft/useNftOpenOffers'
 
 const ALL = { assetCategory: 'all' }
 
@@ -40,16 +44,20 @@ const useValueBefore = (appQuote: string) => {
 export const usePortfolioValue = (appQuote: string) => {
   const { dispatch, getState } = useStore<RootState>()
   const selectedAssetCategory = useSelectedAssetCategoriesAll()
+  const selectedAccountPnlTypes = useSelectedAccountPnlAll()
   const loadHistory = useEffectEvent(() => {
-    // The page of the portfolio shows the same series.
+    // The page of the portfolio shows the same series, and its profits and losses.
     const intervalKey = portfolioChartSelectedIntervalSelector(getState(), ALL)
-    dispatch(loadHistoricalBalances({ ...ALL, selectedAssetCategory, intervalKey, quote: appQuote }))
+    const selection = { selectedAssetCategory, selectedAccountPnlTypes }
+    dispatch(loadHistoricalBalances({ ...ALL, ...selection, intervalKey, quote: appQuote }))
   })
   // The screen stays for as long as the app runs, and the history grows by a point a day.
   const day = useExchangeDay()
   useEffect(() => loadHistory(), [appQuote, day])
   useEffect(() => watchForeground({ onReturn: loadHistory }), [])
   useFetchNftBalance()
+  // They hold money that no order, withdrawal or stake can use, whichever screen comes next.
+  useNftOpenOffers()
 
   const conversionFunctions = useBalancesConversionFunctions({ useOwnedAssets: true })
   const totals = useTotalPortfolioBalance({ conversionFunctions })
