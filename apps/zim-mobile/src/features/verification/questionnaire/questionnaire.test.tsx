@@ -7,6 +7,7 @@ import type { Action } from '@veltra/framework/createAction'
 import { getCurrentRoute, navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
+import { getKycFlowSubmissionData } from '@veltra/onboarding/kyc/getKycFlowSubmissionData'
 import * as actions from '@veltra/onboarding/state/kycFlowActions'
 import { getDocuments, setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { setAccountSettings } from '@veltra/user-account/actions'
@@ -139,8 +140,10 @@ it('goes home when the exchange asks for documents, and misses none', () => {
   expect(getCurrentRoute()?.name).toBe(Routes.Root)
 })
 
-it('agrees to terms without boxes by its button', () => {
-  const terms = { type: 'object', title: 'terms_of_service', const: 'accepted' }
+it.each([
+  { type: 'object', title: 'terms_of_service', const: 'accepted' },
+  { type: 'string', const: 'accepted' },
+])('agrees to terms without boxes by its button: %j', terms => {
   const flow = flowOf('europe_terms_of_service', undefined, {
     ...blocking,
     next: { data_schema: { properties: { terms } } },
@@ -155,9 +158,8 @@ it('agrees to terms without boxes by its button', () => {
   )
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
   press('Agree')
-  expect(store.getState().onboarding.kycFlow.flowAnswers?.[flow.name]).toMatchObject({
-    terms: { const: 'accepted' },
-  })
+  const answers = store.getState().onboarding.kycFlow.flowAnswers?.[flow.name]
+  expect(getKycFlowSubmissionData(flow.fields, answers)).toEqual({ terms: 'accepted' })
   expect(types(dispatched)).toContain(actions.submitKycFlowData.type)
 })
 

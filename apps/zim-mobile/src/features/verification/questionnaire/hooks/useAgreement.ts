@@ -20,11 +20,9 @@ export const useAgreement = (flow: KycFlow | null, flowName: string) => {
   const hasBoxes = !flow || isCanadaLegalFlow(flow)
 
   const accept = () => {
-    if (!hasBoxes) {
-      const [field] = page?.fields ?? []
-      if (field?.type !== 'checkbox') return
+    const [field] = page?.fields ?? []
+    if (!hasBoxes && field?.type === 'checkbox')
       dispatch(setKycAnswer(flowName, { type: 'checkbox', key: field.key, const: field.const }))
-    }
     submit()
   }
   usePutOffOnLeave(flow)

@@ -27,7 +27,7 @@ const useTexts = ({ key, title }: KycFieldOf<'text-input'>) => {
   const { t } = useTranslation()
   const postCode = useSelector(accountProfileCountrySelector) === 'US' ? 'ZIP' : 'POST_CODE'
   return {
-    label: t(title === 'postcode' ? `ONBOARDING.ADDRESS.${postCode}` : flowFieldTranslationKey(title)),
+    label: t(title === 'postcode' ? `ONBOARDING.ADDRESS.${postCode}` : flowFieldTranslationKey(title || key)),
     helperText: key === 'address1' ? t(flowFieldTranslationKey(key, 'HELPER')) : undefined,
     wrongPostCode: t(`ONBOARDING.ADDRESS.ERROR.INVALID_${postCode}`),
   }

@@ -66,6 +66,13 @@ it('has words for a text in the wrong form', () => {
   expect(error()).toMatch('right form')
 })
 
+it('finds the texts of a question without a title by its key', () => {
+  open({ expected_monthly_deposits: { type: 'integer', maximum: 5 } })
+  type('9', 'How many euros will you deposit a month?')
+  next()
+  expect(error()).toBe('Enter a number up to 5.')
+})
+
 /** As a keypad does, which adds to what the field shows. */
 const typeByKey = (text: string) => {
   const field = box()

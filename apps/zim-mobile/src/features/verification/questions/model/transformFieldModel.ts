@@ -74,7 +74,9 @@ const readComponents = (
 }
 
 /** What there is to show of a field, with what the user has answered so far. */
-export const transformFieldModel = (field: KycField, flow: Named, answer?: KycAnswer): KycFieldModel[] => {
+export const transformFieldModel = (given: KycField, flow: Named, answer?: KycAnswer): KycFieldModel[] => {
+  // Many texts are found by the title, which the exchange may leave out.
+  const field = { ...given, title: given.title || given.key }
   switch (field.type) {
     case 'hidden':
       return []
