@@ -72,3 +72,16 @@ it('can be confirmed once an earlier withdrawal has its answer', async () => {
   act(() => void store.dispatch(removeLoadingAction(createWithdrawal.type)))
   expect(await confirm()).toBe(1)
 })
+
+it('tells no value of a coin while nobody knows its price', async () => {
+  renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
+    },
+    setAssets(ASSETS, 'currency'),
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT' }] }),
+  )
+  fireEvent.click(await screen.findByText('Show in USD'))
+  expect(screen.getByTestId('withdrawTotal').textContent).toContain('–')
+})
