@@ -37,13 +37,13 @@ const knowsEntries = (state: LedgerState, { entries }: actions.LedgerPage) => {
   return hasFilters(state) ? state.hasEntries : (state.hasEntries ?? false)
 }
 
-/** No list shows the entries of another. */
+/** No list shows the entries of another. Also the same filters, set again, have ended a load that was on its way. */
 const changeFilters = (
   state: LedgerState,
   { asset = [], type = 'all' }: actions.LedgerFilters,
 ): LedgerState =>
   isLedgerOf(state, { asset, type })
-    ? state
+    ? { ...state, isAskedFor: false }
     : { ...NO_ENTRIES, hasEntries: state.hasEntries, assetsFilter: asset, typeFilter: type }
 
 export const ledgerReducer = createReducer<LedgerState>(INITIAL_STATE, on => [

@@ -46,16 +46,19 @@ export const PortfolioHistoryFiltersFuturesPanel = () => {
     const types = TYPES.map(withLabel)
     return [withLabel(ALL), ...sortBy(types, ['label'])]
   }, [t])
-  const choose = (type: string) => {
-    trackEvent('History - Type filter selection', { type })
-    dispatch(setFuturesHistoryTypeFilter(type === ALL ? undefined : type))
+  const chosen = useSelector(futuresHistoryTypeFilterSelector)
+  const choose = (id: string) => {
+    trackEvent('History - Type filter selection', { type: id })
+    const type = id === ALL ? undefined : id
+    // It ends the load that is on its way, and only another type begins the next one.
+    if (type !== chosen) dispatch(setFuturesHistoryTypeFilter(type))
   }
   return (
     <FilterPanel>
       <FilterSection title={t('Portfolio.history.filters.type')}>
         <DropdownButton
           items={items}
-          value={useSelector(futuresHistoryTypeFilterSelector)}
+          value={chosen}
           placeholder={t(getFuturesLedgerTypeKeys(ALL))}
           onChange={choose}
         />
