@@ -15,7 +15,7 @@ import { loadDepositStatuses, setDepositStatuses } from '@veltra/funding/deposit
 import * as futures from '@veltra/futures/history/actions'
 import { setFuturesSignedIn } from '@veltra/futures/slice/actions'
 import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import { transferSent } from '@veltra/portfolio/balances/actions'
@@ -111,6 +111,9 @@ it('asks for what is new when it opens, and for all of each new filter', () => {
     { type: 'trade', asset: [] },
     { type: 'trade', asset: ['XBT'] },
   ])
+  // The choice has ended the load, though it changes nothing.
+  act(() => void app.dispatch(ledger.setLedgerAssetsFilter(['XBT'])))
+  expect(loadsOf(dispatched)).toHaveLength(4)
   expect(screen.getByRole('button', { name: 'Filters 2' })).toBeTruthy()
 })
 
@@ -152,6 +155,14 @@ it('offers more of the futures log only below a page that is there', async () =>
   expect(screen.getByText('Load more')).toBeTruthy()
   act(() => void app.dispatch(futures.setFuturesHistoryTypeFilter('settlement')))
   expect(loadsOf(dispatched, typeOf(futures.fetchFuturesAccountLog))).toHaveLength(2)
+})
+
+it('turns from the futures log to what a link to the open history names', () => {
+  const place = { screen: PortfolioHistoryScreen, name: Routes.PortfolioHistory }
+  const { store: app } = renderScreen({ ...place, params: { defaultTab: 'futures' } }, ...SIGNED_IN)
+  act(() => navigationService.navigate(place.name, { assetId: 'XBT', defaultTab: 'spot' }))
+  act(() => void app.dispatch(store([record('A')])))
+  expect(screen.getByText('Deposit')).toBeTruthy()
 })
 
 it('limits the history to the assets that are chosen when the screen closes', () => {

@@ -8,7 +8,7 @@ import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Tabs } from '@veltra/design/tabs'
-import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -33,9 +33,12 @@ const TABS_HEIGHT = 48
 export const PortfolioHistoryScreen = () => {
   const { t } = useTranslation()
   const { navigate, goBack } = useNavigation()
-  const { assetId, defaultTab = 'spot' } = useParams<Routes.PortfolioHistory>()
-  const [selectedTabId, setSelectedTabId] = useState<TabId>(defaultTab)
-  const hasTabs = useSelector(isFuturesSignedInSelector) && !assetId
+  const params = useParams<Routes.PortfolioHistory>()
+  const { assetId, defaultTab = 'spot' } = params
+  // A link from elsewhere may return to this screen, and name another tab.
+  const [choice, setChoice] = useState<{ tab: TabId; params: object }>()
+  const selectedTabId = choice?.params === params ? choice.tab : defaultTab
+  const hasTabs = useSelector(hasFuturesAccountSelector) && !assetId
 
   const lists: Record<TabId, HistoryTab> = {
     spot: usePortfolioHistorySpotData(assetId),
@@ -66,7 +69,7 @@ export const PortfolioHistoryScreen = () => {
             <Tabs
               tabs={TABS.map(id => ({ id, label: t(`Portfolio.history.tabs.${id}`) }))}
               selectedTabId={selectedTabId}
-              onChange={setSelectedTabId}
+              onChange={tab => setChoice({ tab, params })}
               spacingHorizontal={5}
               spacingBottom={TOP_TABS_BOTTOM_SPACING}
             />
