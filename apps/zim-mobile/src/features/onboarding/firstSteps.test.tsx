@@ -125,6 +125,17 @@ it('says once that documents were refused, until others are handed in', () => {
   expect(show).toHaveBeenCalledTimes(2)
 })
 
+it.each([
+  ['who can’t deposit', {}, 1],
+  ['nobody else', { USD: [{ name: 'Bank' }] }, 0],
+])('tells at the start of refused documents: %s', (_who, methods, times) => {
+  const { store, dispatched } = startStore(ftueEffects)
+  for (const action of signedIn(LESS, 'FAILED'))
+    store.dispatch(action.type === setDepositMethods.type ? setDepositMethods(methods as never) : action)
+  const told = dispatched.filter(({ type }) => type === verification.verificationTier3Failed.type)
+  expect(told).toHaveLength(times)
+})
+
 it('goes on with a review for everybody who signs in, and tells once that it is over', () => {
   const { store, dispatched } = startStore(ftueEffects)
   const count = (type: string) => dispatched.filter(action => action.type === type).length

@@ -5,6 +5,7 @@ import { ToastService } from '@veltra/common-components/toast'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
+import { depositMethodsLoadedSelector, hasDepositMethodsSelector } from '@veltra/funding/deposits/selectors'
 import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAccounts'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -41,7 +42,13 @@ export const loadAssetDepositMethodsForPlaidFunding$: Effect = (_action$, state$
   )
 
 const isSettled = (state: RootState) =>
-  documentsLoadedSelector(state) && !isFtueStepCalculatingSelector(state)
+  documentsLoadedSelector(state) &&
+  depositMethodsLoadedSelector(state) &&
+  !isFtueStepCalculatingSelector(state)
+
+/** Who can deposit gets on without the documents, and needn't read of them at each start. */
+const isRefusalOld = (state: RootState) =>
+  hasDepositMethodsSelector(state) && hasInvalidOrFailedDocuments(verificationDocumentsSelector(state))
 
 /** Goes on with a review that was under way when the app was closed, or its user signed out. */
 export const onVerificationPendingOnAppLoad$: Effect = (_action$, state$) =>
@@ -49,7 +56,7 @@ export const onVerificationPendingOnAppLoad$: Effect = (_action$, state$) =>
     map(isAuthenticatedSelector),
     distinctUntilChanged(),
     switchMap(isSignedIn => (isSignedIn ? state$.pipe(filter(isSettled), take(1)) : EMPTY)),
-    filter(state => !isFullyVerifiedSelector(state)),
+    filter(state => !isFullyVerifiedSelector(state) && !isRefusalOld(state)),
     mergeMap(state => {
       const documents = verificationDocumentsSelector(state)
       const isUnderReview = groupDocumentsForVerification(documents).some(({ status }) => status === 'REVIEW')
