@@ -4,7 +4,6 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { FundingMode } from '../fundingMode'
 import { getFundingSDKAssetsMap } from '../methods/methodRecord'
-import { METHOD_NAMES } from '../methods/names'
 import { useFundingMethodRecords } from './methodQueries'
 import { setFundingSDKState } from './useFundingSDKStateSetter'
 
@@ -20,18 +19,19 @@ export const useAddNewWalletAddress = ({ assetId }: { assetId: string }) => {
   return () => {
     const known = methods && getFundingSDKAssetsMap(methods).get(asset)
     const [network] = known?.networkNames ?? []
-    const isBitcoin = assetId === 'XBT'
     setFundingSDKState({ mode: type, asset, network: undefined, method: undefined })
 
+    // Its first step finds the method itself.
+    if (assetId === 'XBT') return navigate(Routes.AddressInfoInput, { assetId })
     // The list of networks also tells that the methods are still on their way.
-    if (!methods || (known?.hasManyNetworks && !isBitcoin)) {
+    if (!methods || known?.hasManyNetworks) {
       return navigate(Routes.SelectCryptoFundingNetwork, { assetId, type })
     }
-    if (known?.hasOneNetworkMultipleMethods && !isBitcoin) {
+    if (known?.hasOneNetworkMultipleMethods) {
       setFundingSDKState({ network })
       return navigate(Routes.SelectCryptoFundingMethod, { assetId, type })
     }
-    const method = isBitcoin ? methods.find(({ name }) => name === METHOD_NAMES.BITCOIN) : methods[0]
+    const [method] = methods
     navigate(Routes.AddressInfoInput, {
       assetId,
       method: method && ({ ...method, asset: assetId } as WithdrawalMethod),

@@ -7,12 +7,14 @@ import { AssetClass } from '@veltra/api/operations/marketRecords'
 import { fundingMethodNameMapperSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
+import { LoadNotice } from '@veltra/common-components/list-state/LoadNotice'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { readPaymentLink, type ScannedAddress } from '@veltra/funding/addresses/readScannedAddress'
 import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
 import { isAddressDuplicate, renameFundingMethod } from '@veltra/funding/details/displayNames'
 import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
+import { useBitcoinMethod } from '@veltra/funding/sdk/useBitcoinMethod'
 import {
   clearNewWithdrawalAddressInfo,
   clearWithdrawalAddress,
@@ -73,10 +75,13 @@ const useAddressCheck = (assetId: string, method: WithdrawalMethod | undefined, 
 export const AddressInfoInput = () => {
   const params = useParams<Routes.AddressInfoInput>()
   const { assetId, address, addressText, tagOrMemo } = params
+  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
   // The scanner, which opens this screen again, knows nothing of it.
-  const [method, setMethod] = useState(params.method)
+  const [chosen, setMethod] = useState(params.method)
+  const ofBitcoin = useBitcoinMethod({ enabled: !chosen && assetId === 'XBT' })
+  const method = chosen ?? ofBitcoin.method
   const [linked, setLinked] = useState<Partial<ScannedAddress>>({})
   const { saved, check } = useAddressCheck(assetId, method, address !== undefined)
 
@@ -125,6 +130,11 @@ export const AddressInfoInput = () => {
       isEditing={address !== undefined}
       isSubmitting={entry.isChecking}
       nextButtonDisabled={entry.text.trim() === '' || !method?.validate || entry.isWrong}
+      footer={
+        ofBitcoin.isError && (
+          <LoadNotice texts={[t('Components.listState.failed')]} onRetry={ofBitcoin.refetch} />
+        )
+      }
       onNextPress={entry.submit}
       onSubmitPress={() => entry.change(entry.text.trim())}
       onCameraPress={() => {

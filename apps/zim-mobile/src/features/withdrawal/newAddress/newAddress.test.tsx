@@ -1,12 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
-import { validateWithdrawalAddress } from '@veltra/api/operations/withdrawals'
+import { getWithdrawalMethods, validateWithdrawalAddress } from '@veltra/api/operations/withdrawals'
 import {
   setNewWithdrawalAddressInfo,
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -116,6 +117,22 @@ it('leaves the next address alone once the user has gone back from the one that 
   act(() => void store.dispatch(setNewWithdrawalAddressInfo({ address: 'GNEXT' })))
   await act(async () => answerLate(answer({})))
   expect(store.getState().withdrawal.newAddressInfo).toEqual({ address: 'GNEXT' })
+})
+
+it('takes an address for bitcoin, whose method nobody has to choose', async () => {
+  vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
+  const methods = ['Bitcoin Lightning', 'Bitcoin'].map(name => ({ name, asset: 'XXBT', validate: {} }))
+  vi.mocked(getWithdrawalMethods).mockResolvedValue(answer(methods))
+  const { store } = open(Routes.AddressInfoInput, { assetId: 'XBT', method: undefined })
+  await screen.findByLabelText('Wallet address')
+  type('Wallet address', 'bc1')
+  expect(screen.getByRole('button', { name: 'Next' }).ariaDisabled).toBe('true')
+
+  act(() => [setCsrfAuth('token'), setAuthenticated(true)].forEach(store.dispatch))
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Next' }).ariaDisabled).not.toBe('true'))
+  goOn()
+  const method = { name: 'Bitcoin', asset: 'XBT' }
+  await waitFor(() => expect(getCurrentRoute()?.params).toMatchObject({ addressText: 'bc1', method }))
 })
 
 it('hands a scanned tag on with the scanned address only', async () => {
