@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import type { GestureResponderEvent } from 'react-native'
 import { markNavigationTransitionStart } from '@veltra/app-shared/performance/navigationMarks'
@@ -16,17 +16,30 @@ interface BaseListItemProps extends Omit<MarketItemProps, 'children'> {
   disabled?: boolean
 }
 
-const useMarketPresses = ({ base, quote, instrument }: Market, period: TimePeriod) => {
+const useMarketPresses = (market: Market, period: TimePeriod) => {
   const { navigate } = useNavigation()
+  /** A list may give the row to another market while a finger is on it. */
+  const touched = useRef<Market>(undefined)
+  const takeTouched = () => {
+    const taken = touched.current ?? market
+    // Screen readers press without a touch.
+    touched.current = undefined
+    return taken
+  }
   return {
+    onPressIn: () => {
+      touched.current = market
+    },
     onPress: (event: GestureResponderEvent) => {
+      const { base, quote, instrument } = takeTouched()
       markNavigationTransitionStart('MarketDetails', event)
       navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote, instrument })
     },
-    onLongPress: () =>
-      instrument
-        ? navigate(Routes.FuturesMarketActionSheet, { instrument, base, quote })
-        : navigate(Routes.AssetPairActionSheet, { assetPairId: base + quote, base, quote, period }),
+    onLongPress: () => {
+      const { base, quote, instrument } = takeTouched()
+      if (instrument) navigate(Routes.FuturesMarketActionSheet, { instrument, base, quote })
+      else navigate(Routes.AssetPairActionSheet, { assetPairId: base + quote, base, quote, period })
+    },
   }
 }
 
