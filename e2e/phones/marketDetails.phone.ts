@@ -3,7 +3,8 @@ import { onPhone } from './phone'
 
 onPhone('a price of a market’s book goes into an order', async ({ phone }) => {
   const { press, see } = phone
-  await signIn(phone)
+  // She has no order of her own beside those of the book.
+  await signIn(phone, 'grace', 'maple-harvest-26!')
   await press('Market List Item BTC USD')
   await press('Select chart type')
   await press('Line')
