@@ -5,7 +5,7 @@ import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { hasDepositMethodsSelector } from '@veltra/funding/deposits/selectors'
-import { isVerificationStatusLoadingSelector } from '@veltra/onboarding/verification'
+import { fundingStakingButtonsLoadingSelector } from './balances/variants'
 
 const haveDepositMethodsSettled = (state: RootState) => {
   const { isDone, hasFailed } = getLoading(state, loadAllDepositMethods)
@@ -19,4 +19,4 @@ export const isFundingWidgetHiddenSelector = (state: RootState) =>
   (haveDepositMethodsSettled(state) && !hasDepositMethodsSelector(state))
 
 export const isFundingWidgetLoading = (state: RootState) =>
-  isVerificationStatusLoadingSelector(state) || !featureFlagsHaveLoadedSelector(state)
+  fundingStakingButtonsLoadingSelector(state) || !featureFlagsHaveLoadedSelector(state)

@@ -4,7 +4,8 @@ import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
-import { markLoadingFailed } from '@veltra/framework/loading'
+import { earnListStrategies } from '@veltra/earn/actions'
+import { addLoadingAction, markLoadingFailed } from '@veltra/framework/loading'
 import {
   initAssetPairsBookmark,
   storeBookmarksPairs,
@@ -19,11 +20,13 @@ import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import * as links from '@veltra/platform/links'
 import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
+import { loadAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { usePollVolumeData } from '@veltra/market-data/markets/polling'
 import { HomeFilterPanel } from './screens/HomeFilterPanel'
 import { HomeScreen } from './screens/HomeScreen'
 import { MarketMenu } from './screens/MarketMenu'
+import { FundingWidget } from './widgets/components/FundingWidget'
 import { PortfolioValueComponent } from './widgets/components/PortfolioValue'
 import { getChange } from './widgets/hooks/usePortfolioValue'
 
@@ -132,6 +135,19 @@ it('offers who is signed out only to follow a pair and to open it', async () => 
   press('Go to SHIB/USD')
   await pass(300)
   expect(getCurrentRoute()).toMatchObject({ name: Routes.AssetPairDetails, params: { baseSymbol: 'SHIB' } })
+})
+
+it('offers withdrawals only once it is known that nothing else takes their place', async () => {
+  renderScreen(
+    FundingWidget,
+    ...SIGNED_IN,
+    setFeatureFlags({ ENABLE_STAKING: true }),
+    markLoadingFailed(loadAccountProfile.type),
+    addLoadingAction(earnListStrategies.type),
+  )
+  expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull()
+  await pass(4000)
+  expect(screen.getByRole('button', { name: 'Withdraw' })).toBeTruthy()
 })
 
 it('begins an alert at the price of the market, however small that is', async () => {

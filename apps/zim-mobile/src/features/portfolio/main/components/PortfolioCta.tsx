@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react'
+import { memo } from 'react'
 import { useSelector } from 'react-redux'
 import { StakingEnabled } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -10,22 +10,9 @@ import { isFuturesRestrictedSelector, isFuturesTradingOfferedSelector } from '@v
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { fundingStakingButtonsLoadingSelector } from '@veltra/portfolio/balances/variants'
+import { useIsWaiting } from '@veltra/portfolio/useIsWaiting'
 
 const OPENED_FROM = { openedFrom: 'portfolio transfer cta' }
-
-/** Nobody is kept from their money for longer because what earns can't be loaded. */
-const LONGEST_WAIT = 4000
-
-/** Whether the buttons wait to be known, so that none of them moves under the finger. */
-const useIsWaiting = () => {
-  const isLoading = useSelector(fundingStakingButtonsLoadingSelector)
-  const [isOver, setIsOver] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(setIsOver, LONGEST_WAIT, true)
-    return () => clearTimeout(timer)
-  }, [])
-  return isLoading && !isOver
-}
 
 /** Leads to a transfer between the spot and the futures wallet, or first to an account at the futures venue. */
 const useTransferButton = () => {
@@ -55,7 +42,7 @@ export const PortfolioCta = memo((props: FundingStakingButtonsProps) => {
   const transfer = useTransferButton()
   const staking = useStakingButton()
   const isStakingEnabled = useSelector(StakingEnabled)
-  const isLoading = useIsWaiting()
+  const isLoading = useIsWaiting(fundingStakingButtonsLoadingSelector)
   if (!deposit.isEnabled && !withdraw.isEnabled && !isStakingEnabled && !transfer.isEnabled) return null
 
   return (

@@ -9,6 +9,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { isFundingWidgetLoading } from '@veltra/portfolio/fundingWidget'
+import { useIsWaiting } from '@veltra/portfolio/useIsWaiting'
 import { FundingPlace } from '../../components/WidgetsPlace'
 
 const useFundingButtons = () => {
@@ -38,7 +39,7 @@ const useFundingButtons = () => {
 export const FundingWidget = () => {
   const { t } = useTranslation()
   const buttons = useFundingButtons()
-  const isLoading = useSelector(isFundingWidgetLoading)
+  const isLoading = useIsWaiting(isFundingWidgetLoading)
   if (isLoading) return <FundingPlace />
   if (buttons.length === 0) return null
   return (
