@@ -41,6 +41,7 @@ it('names what is left of a limit, but not a limit that is used up', () => {
 it.each([
   ['Clear Junction (SEPA)', 'Clear Junction'],
   ['ACH (Silvergate)', 'Silvergate'],
+  ['ACH', 'ACH'],
   ['Fidor Bank AG (SEPA)', 'Fidor Bank'],
   [' EFT ', 'EFT'],
 ])('reads the bank of %s', (fullName, name) => {

@@ -13,9 +13,9 @@ export const isFidor = (methodName?: string) => /\bfidor\b/i.test(methodName ?? 
 /** The bank out of a method's name: "Clear Junction" out of "Clear Junction (SEPA)". */
 export const getName = ({ fullName }: { fullName: string }) => {
   if (isFidor(fullName)) return 'Fidor Bank'
-  const pieces = fullName.split(/[()]/).map(piece => piece.trim())
+  const [outside = '', inside = outside] = fullName.split(/[()]/).map(piece => piece.trim())
   // "ACH (Silvergate)" has them the other way round.
-  return (fullName.includes('ACH') ? pieces[1] : pieces[0]) ?? ''
+  return fullName.includes('ACH') ? inside : outside
 }
 
 /** Names of the networks by which methods transfer, by the method or by asset and method. */

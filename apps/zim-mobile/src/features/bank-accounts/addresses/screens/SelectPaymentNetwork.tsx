@@ -30,8 +30,8 @@ export const SelectPaymentNetwork = () => {
   const getTitle = (method: DepositMethod) => {
     const { name, transferMethod } = getFundingDisplayNames(method, assetId, displayMapper ?? {})
     if (!transferMethod) return name
-    // Without a name of its own, the transfer goes by that of the method, which begins with the bank's.
-    return transferMethod.startsWith(name) ? transferMethod : `${name} (${transferMethod})`
+    // Without a name of its own, the transfer goes by that of the method, which holds the bank's.
+    return transferMethod.includes(name) ? transferMethod : `${name} (${transferMethod})`
   }
   return (
     <BottomSheet ref={sheet} scrollable title={t('Funding.bankDetails.selectGatewayTitle')}>
