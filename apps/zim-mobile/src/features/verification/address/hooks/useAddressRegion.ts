@@ -16,8 +16,8 @@ export const useAddressRegion = (country: string) => {
   const chosen = useSelector(regionSelector)
   const known = useSelector((state: RootState) => profileRegionSelector(state, country))
   const found = draft.foundRegion?.country === country ? draft.foundRegion.name : undefined
-  // An address that was found may lie elsewhere than the last one.
-  const id = [chosen, found === undefined ? known : undefined].find(it => it && regions?.[it])
+  // An address that was found may lie elsewhere than the last one. Some don't name their region.
+  const id = [chosen, found ? undefined : known].find(it => it && regions?.[it])
   const isMissing = !isRegionSkipped(country) && !id
   const name = id ? regions?.[id]?.name : found
   return {
