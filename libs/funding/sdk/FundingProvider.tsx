@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit/object'
-import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useEffect, useSyncExternalStore } from 'react'
+import { useDispatch } from 'react-redux'
+import { getSession, subscribeToSession } from '@veltra/framework/session'
 import { setDepositMethodsBlacklistFromFundingSDK } from '../deposits/actions'
 import { FundingMode } from '../fundingMode'
 import type { FundingMethodsConfig } from '../methods/types'
@@ -22,8 +22,8 @@ const getDisabledMethods = (config: FundingMethodsConfig | undefined, mode: Fund
 /** The effects of funding go by the same switches as its screens. */
 const useSyncFlags = () => {
   const dispatch = useDispatch()
-  // A sign-out resets what the store holds.
-  const isAuthenticated = useSelector(isAuthenticatedSelector)
+  // Its end resets what the store holds, also when the next user is there in the same step.
+  const session = useSyncExternalStore(subscribeToSession, getSession)
   const config = useFundingSDKFeatureFlagTyped('fundingMethodsConfig')
   const isOrchestrated = useFundingSDKFeatureFlagTyped('enableWithdrawalOrchestration') === true
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true
@@ -35,11 +35,11 @@ const useSyncFlags = () => {
         enableWithdrawalFeePinning: isPinned,
       }),
     )
-  }, [dispatch, isAuthenticated, isOrchestrated, isPinned])
+  }, [dispatch, session, isOrchestrated, isPinned])
   useEffect(() => {
     dispatch(setDepositMethodsBlacklistFromFundingSDK(getDisabledMethods(config, FundingMode.Deposit)))
     dispatch(setWithdrawalMethodsBlacklistFromFundingSDK(getDisabledMethods(config, FundingMode.Withdraw)))
-  }, [dispatch, isAuthenticated, config])
+  }, [dispatch, session, config])
 }
 
 /** Stands once in the app, beside its screens, and feeds what they read of funding methods. */

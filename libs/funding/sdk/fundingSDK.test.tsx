@@ -12,14 +12,17 @@ import {
   listWithdrawalAddresses,
 } from '@veltra/api/operations/withdrawals'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
+import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { changeSession } from '@veltra/framework/session'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { assetValueConversionService } from '@veltra/market-data/conversion'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { setDepositMethodsBlacklistFromFundingSDK } from '../deposits/actions'
 import type { FundingChoice } from '../methods/types'
-import { createWithdrawalSucceeded } from '../withdrawals/actions'
+import { createWithdrawalSucceeded, withdrawalClearAll } from '../withdrawals/actions'
+import { temporaryFeatureFlagsSelector } from '../withdrawals/selectors'
 import { FundingProvider } from './FundingProvider'
 import { useFundingSDKAssets } from './methodQueries'
 import { refreshFundingSDK$ } from './refreshFundingSDK'
@@ -173,6 +176,17 @@ it('offers no asset and no method that the flags take out, by whichever name', a
   const { wrapper } = setUpApp(setCsrfAuth('token'), setAuthenticated(true), off)
   const { result } = renderHook(() => useFundingSDKAssets({ mode: 'deposit' }), { wrapper })
   await waitFor(() => expect([...(result.current.data?.sdkAssetsMap.keys() ?? [])]).toEqual(['EUR']))
+})
+
+it('goes by the remote switches also for who signs in while another user is signed in', () => {
+  launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } })
+  const { store } = setUp()
+  act(() => {
+    changeSession()
+    store.dispatch(withdrawalClearAll())
+  })
+  launchDarklyService.secondaryFlags$.next(undefined)
+  expect(temporaryFeatureFlagsSelector(store.getState()).enableWithdrawalOrchestration).toBe(true)
 })
 
 it('asks nothing for who is signed out', () => {
