@@ -32,6 +32,16 @@ journey('filters leave what they say, count themselves, and can be taken back', 
   }, 5000)
 })
 
+journey(
+  'the link of a campaign opens its market, however long the account takes',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    exchange.change({ delay: 6000 })
+    await page.goto('/?$deeplink_path=goToPair/eth/eur&~campaign=spring')
+    await page.waitForURL('/goToPair/ETH/EUR')
+  },
+)
+
 journey('the other favourites stay on the screen when the first one loses its star', async ({ page }) => {
   await page.goto('/')
   await row(page, 'ETH USD').waitFor()

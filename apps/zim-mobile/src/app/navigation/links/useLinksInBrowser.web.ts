@@ -19,7 +19,10 @@ export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
   const readAddress = useEffectEvent(async () => {
     const url = await linking.getInitialURL?.()
     // React Navigation has opened the page's own address.
-    if (url?.startsWith(APP_SCHEME)) open(url)
+    if (!url?.startsWith(APP_SCHEME)) return
+    // There are no screens yet while a session is looked for.
+    if (!navigatorRef.isReady()) await new Promise(resolve => navigatorRef.addListener('ready', resolve))
+    open(url)
   })
 
   useEffect(() => {
