@@ -12,6 +12,9 @@ export const useParameterizedSelector = <Params, Result>(
   params: Params,
 ) => useSelector((state: RootState) => selector(state, params))
 
+/** Another number for each session: a new user may be there before anything has been drawn without one. */
+export const useSession = () => useSyncExternalStore(subscribeToSession, getSession)
+
 interface FocusOptions<Value> {
   initialValue?: Value
   disabled?: boolean
@@ -29,7 +32,7 @@ export const useFocusObservable = <Value>(
   dependencies: readonly unknown[] = [],
   { initialValue, disabled = false, always = false }: FocusOptions<Value> = {},
 ): [Value | undefined] => {
-  const session = useSyncExternalStore(subscribeToSession, getSession)
+  const session = useSession()
   const [latest, setLatest] = useState({ session, value: initialValue })
   const isMissing = latest.session === session && latest.value === initialValue
   const isFocused = useIsFocused()

@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit/object'
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { getSession, subscribeToSession } from '@veltra/framework/session'
+import { useSession } from '@veltra/framework/hooks'
 import { setDepositMethodsBlacklistFromFundingSDK } from '../deposits/actions'
 import { FundingMode } from '../fundingMode'
 import type { FundingMethodsConfig } from '../methods/types'
@@ -22,8 +22,8 @@ const getDisabledMethods = (config: FundingMethodsConfig | undefined, mode: Fund
 /** The effects of funding go by the same switches as its screens. */
 const useSyncFlags = () => {
   const dispatch = useDispatch()
-  // Its end resets what the store holds, also when the next user is there in the same step.
-  const session = useSyncExternalStore(subscribeToSession, getSession)
+  // Its end resets what the store holds.
+  const session = useSession()
   const config = useFundingSDKFeatureFlagTyped('fundingMethodsConfig')
   const isOrchestrated = useFundingSDKFeatureFlagTyped('enableWithdrawalOrchestration') === true
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true

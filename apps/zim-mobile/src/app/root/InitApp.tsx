@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { STORAGE_KEY_QUOTE_FILTER_ALREADY_SET } from '@veltra/app-shared/storageKeys'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { useSession } from '@veltra/framework/hooks'
 import { syncStorageService } from '@veltra/framework/storage'
 import {
   setSpotMarginQuoteCurrencies,
@@ -14,8 +15,7 @@ import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
 import { getSelectorSnapshot } from '../store/store'
 
-/** Loads what only a signed-in user needs. */
-export const InitApp = () => {
+const UserLoads = () => {
   const dispatch = useDispatch()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const hasSettingsLock = useSelector(hasSettingsLockSelector)
@@ -46,3 +46,6 @@ export const InitApp = () => {
 
   return null
 }
+
+/** Loads what only a signed-in user needs, for each of them. */
+export const InitApp = () => <UserLoads key={useSession()} />
