@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { setDepositMethods } from '@veltra/funding/deposits/actions'
 import {
@@ -9,13 +10,14 @@ import {
   setNewWithdrawalAddressInfo,
   setWithdrawalAddresses,
   setWithdrawalError,
+  setWOAddresses,
   updateWithdrawalAddress,
 } from '@veltra/funding/withdrawals/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 import { renderScreen } from '../../../testing'
-import { known, WIRE } from '../testing'
+import { FPS, known, WIRE } from '../testing'
 import { findAddresses } from './findAddresses'
 import { ManageAddresses } from './screens/ManageAddresses'
 import { SelectPaymentNetwork } from './screens/SelectPaymentNetwork'
@@ -115,6 +117,17 @@ it('goes on with an account by its own method, and with one that waits for its m
   expect(getCurrentRoute()?.name).not.toBe(Routes.AddressConfirmation)
   await act(() => vi.advanceTimersByTimeAsync(100))
   expect(getCurrentRoute()).toMatchObject({ name: Routes.AddressConfirmation, params: { addressId: 'Home' } })
+})
+
+it('lists the accounts among whose methods the exchange chooses also before those methods are there', async () => {
+  launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } })
+  renderScreen(
+    { screen: WithdrawalAddressPanel, name: Routes.WithdrawalAddressPanel, params: { assetId: 'GBP' } },
+    ...known.slice(0, 1),
+    setWOAddresses([{ id: 'Flat', asset: 'GBP', methods: [FPS.name], info: { account: '00123456' } }]),
+  )
+  await screen.findByText('Flat')
+  launchDarklyService.secondaryFlags$.next(undefined)
 })
 
 it('hands the exchange’s own name of a payment network on', async () => {

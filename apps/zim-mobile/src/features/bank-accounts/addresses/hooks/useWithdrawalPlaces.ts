@@ -26,12 +26,13 @@ export const useWithdrawalPlaces = (assetId: string) => {
   const available: readonly WithdrawalAddress[] = hasChoice
     ? findWOAddressesAvailableForMethods(methods, ofOrchestration)
     : addresses
+  const saved = isOrchestrated ? [...addresses, ...ofOrchestration] : addresses
   return {
     isFiat,
     isOrchestrated,
-    /** Those that the next withdrawal can go to. */
-    available,
+    /** Those that the next withdrawal can go to. Before the methods are there, it could be any. */
+    available: methods.length > 0 ? available : saved,
     /** All that the user has saved. */
-    saved: isOrchestrated ? [...addresses, ...ofOrchestration] : addresses,
+    saved,
   }
 }
