@@ -58,7 +58,9 @@ export const FiatAddressConfirmation = () => {
   const wrongFields = rules
     .filter(([step, validation]) => {
       const value = info[step]
-      return value !== undefined && !isValid({ value, validation, step })
+      // Nobody can change their name here, so the exchange alone judges it.
+      if (value === undefined || step === 'name_on_account') return false
+      return !isValid({ value, validation, step })
     })
     .map(([key]) => key)
 
