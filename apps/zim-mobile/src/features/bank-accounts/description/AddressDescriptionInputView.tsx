@@ -92,7 +92,7 @@ export const AddressDescriptionInputView = ({
               asset: getCommonAssetName(assetId),
             })}
           </Text>
-          {walletAddress && (
+          {!!walletAddress && (
             <Layout>
               <Text type="body2" tone="neutral">
                 {t('Funding.newAddress.walletAddress')}
