@@ -186,6 +186,8 @@ it('takes an edited bank account for confirmed only once the exchange has listed
   const onVerified = vi.fn()
   const edited = { assetId: 'EUR', addressId: 'Home', address: home, isEditing: true }
   renderHook(() => useCallbackOnAddressVerified(onVerified, edited), { wrapper })
+  // The list may not know of the change yet.
+  list({})
   list({ needs_verification: true })
   expect(onVerified).not.toHaveBeenCalled()
   list({ needs_verification: false })
@@ -274,6 +276,9 @@ it('asks for a security key by itself once there is something to sign', async ()
   )
   const { wrapper } = setUp({}, [prepare])
   const creation = { assetId: 'XBT', selectedMethod: createMethod('Bitcoin'), autoGenerate: true }
+  const known = renderHook(() => useDepositAddressCreation({ ...creation, selectedAddress: {} }), { wrapper })
+  expect(known.result.current).toMatchObject({ isGenerating: true, requiresAddressGeneration: false })
+  known.unmount()
   renderHook(() => useDepositAddressCreation(creation), { wrapper })
   await waitFor(() => expect(navigate).toHaveBeenCalled())
   expect(navigate.mock.calls).toMatchObject([['FundingTfaInput', { challenge }]])

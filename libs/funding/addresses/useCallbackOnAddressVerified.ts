@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { useEffect, useRef, useState } from 'react'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -31,11 +32,14 @@ export const useCallbackOnAddressVerified = (
 ) => {
   const [followed, setFollowed] = useState(address)
   const listed = useParameterizedSelector(withdrawalAddressSelector, { assetName: assetId, addressId })
-  const [outdated] = useState(isEditing ? [address, listed] : [])
+  // Lists that come late show an edited address as it was before.
+  const [outdated, setOutdated] = useState(isEditing ? [address, listed] : [])
   // One that a load has just failed to bring stays as it was.
   if (listed && listed !== followed) setFollowed(listed)
+  if (followed?.needs_verification && outdated.length > 0) setOutdated([])
 
-  const isVerified = followed !== undefined && !followed.needs_verification && !outdated.includes(followed)
+  const isOutdated = outdated.some(before => isEqual(before, followed))
+  const isVerified = followed !== undefined && !followed.needs_verification && !isOutdated
   const isDone = isVerified && (!isEditing || hasChanged(followed, { addressText, tagOrMemo }))
   usePollWithdrawalAddressesForAsset(assetId, !isDone, 'all')
 
