@@ -102,7 +102,7 @@ export const OrderSummary = ({
   const endNotice = useEndNotice(orderStatus, outcome, tradeDetails)
   const { fatFinger: fatFingerDetails, state: check, missing } = useSweepCheck(tradeDetails)
   const isFatFingerWarning = !isOver && fatFingerDetails !== null
-  const isReduceOnlyWarning = useShowReduceOnlyWarning(instrument)
+  const isReduceOnlyWarning = useShowReduceOnlyWarning(tradeDetails) && !isOver
   const isIsolated = useParameterizedSelector(hasLeveragePreferenceByInstrument, { instrument })
   const leverage = useParameterizedSelector(leverageOfMarketSelector, { instrument })
   const blindNotice = missing && !isOver ? t(`CreateTrade.OrderConfirmation.fatFinger.${missing}`) : undefined
