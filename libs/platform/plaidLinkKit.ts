@@ -21,7 +21,7 @@ export interface LinkSuccess {
 
 /** Without an error, or with one that has no code, the user has left. */
 export interface LinkExit {
-  error?: { errorCode?: string; errorType?: string; errorMessage?: string }
+  error?: { errorCode?: string; errorType?: string; errorMessage?: string } | null
   metadata: { linkSessionId?: string; requestId?: string; status?: string }
 }
 

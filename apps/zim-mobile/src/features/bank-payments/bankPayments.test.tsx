@@ -83,7 +83,7 @@ const pay = () => {
 const metadata = { linkSessionId: 'session' }
 
 it.each([
-  ['canceled', undefined],
+  ['canceled', null],
   ['canceled', { errorCode: '', errorType: '', errorMessage: '' }],
   ['bankConfirmation', { errorCode: 'INVALID_MFA' }],
   ['connection', { errorCode: 'INVALID_CREDENTIALS' }],

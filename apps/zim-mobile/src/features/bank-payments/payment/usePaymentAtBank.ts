@@ -28,8 +28,8 @@ const UNCONFIRMED: readonly (string | undefined)[] = [
   LinkErrorCode.INSTITUTION_NOT_RESPONDING,
 ]
 
-const getKind = ({ error = {} }: LinkExit) => {
-  if (Object.values(error).every(text => !text)) return 'canceled'
+const getKind = ({ error }: LinkExit) => {
+  if (!error || Object.values(error).every(text => !text)) return 'canceled'
   return UNCONFIRMED.includes(error.errorCode) ? 'bankConfirmation' : 'connection'
 }
 
