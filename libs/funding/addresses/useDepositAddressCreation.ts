@@ -104,6 +104,11 @@ export const useDepositAddressCreation = ({
     if (isAnswerWrong) tellWrongAnswer()
   }, [isAnswerWrong, error])
 
+  const generateProtected = () => {
+    if (isTfaNeeded && tfaMethod) goToFundingTfa()
+    else void generate(null)
+  }
+
   // Once for each method that the user picks, and never because an address that was there is loaded anew.
   const pickedMethod = useRef<string>(undefined)
   const methodName = selectedMethod?.name
@@ -112,9 +117,7 @@ export const useDepositAddressCreation = ({
     if (pickedMethod.current === methodName || errorCode || isPending) return
     if (!selectedAddress && isTfaNeeded && isPreparing()) return
     pickedMethod.current = methodName
-    if (selectedAddress) return
-    if (isTfaNeeded && tfaMethod) goToFundingTfa()
-    else void generate(null)
+    if (!selectedAddress) generateProtected()
   })
   useEffect(() => {
     if (autoGenerate && canGenerate) generateFirst()
@@ -134,8 +137,8 @@ export const useDepositAddressCreation = ({
   const isWaitingForTfa = isTfaNeeded && !isPending && isMissing
   return {
     isGenerating,
-    initiateGenerateDepositAddress: () => (isTfaNeeded ? goToFundingTfa() : void generate(null)),
-    requiresAddressGeneration: (isGenerating || isWaitingForTfa) && !error,
+    initiateGenerateDepositAddress: generateProtected,
+    requiresAddressGeneration: (isPending || isMissing) && !error,
     /** The user has to give a second factor first. */
     showTfaText: !isGenerating && isWaitingForTfa,
     goToFundingTfa,

@@ -30,6 +30,8 @@ export const useAddressCreation = (assetId: string, selectedMethod?: FundingSDKM
     (isImpossible ? API_FUNDING_NO_FUNDING_METHOD : undefined)
   const isLoadNeeded = error !== undefined && error !== creation.depositAddressCreationErrorCode
 
+  const isAddressReady = selectedAddress !== undefined && !creation.requiresAddressGeneration
+
   return {
     addresses,
     generate: creation.initiateGenerateDepositAddress,
@@ -39,7 +41,8 @@ export const useAddressCreation = (assetId: string, selectedMethod?: FundingSDKM
       error,
       requiresAddressGeneration: (isListLoading || creation.requiresAddressGeneration) && !error,
       showTfaText: !isListLoading && creation.showTfaText,
-      isGenerating: isListLoading || creation.isGenerating,
+      // What a security key has to sign may load beside it.
+      isGenerating: isListLoading || (creation.isGenerating && !isAddressReady),
       goToFundingTfa: creation.goToFundingTfa,
       onRetry: isLoadNeeded ? () => void invalidateFundingSDK() : creation.initiateGenerateDepositAddress,
       cancelAddressGeneration: selectedAddress ? creation.resetAddressGenerationState : goBack,
