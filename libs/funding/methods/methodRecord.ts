@@ -15,7 +15,7 @@ import type {
 /** The common name of an asset, whichever code the exchange has sent: "BTC" for "XXBT" and "XBT". */
 export const legacyToModernAsset = (asset: string) => getCommonAssetName(legacyToModernAssetId(asset))
 
-const MARKS_OF_WITHDRAWALS = ['type_name', 'validate', 'withdrawal_network_info', 'min_amount']
+const MARKS_OF_WITHDRAWALS = ['type_name', 'validate', 'withdrawal_network_info', 'min_amount', 'max_amount']
 
 export const isDepositMethod = (method: FundingMethodRecord): method is DepositMethod =>
   !MARKS_OF_WITHDRAWALS.some(mark => mark in method)
