@@ -98,6 +98,12 @@ export const AvailableSpotBalanceSelector = createCachedSelector(
     ),
 )
 
+/** The same for an asset that the user may not hold at all; null only while that can't be told. */
+export const freeSpotBalanceSelector = (state: RootState, asset: OfAsset) =>
+  hasNoBalancesSelector(state) !== null && BalanceSelector(state, asset) === null
+    ? 0
+    : AvailableSpotBalanceSelector(state, asset)
+
 /** What open orders and offers for collectibles hold of the asset. */
 export const ordersTotalVolumeOfAssetSelector = (state: RootState, asset: OfAsset) => {
   const balance = Number(allBalancesWithHistorySelector(state)[asset.assetName]?.balance ?? 0)

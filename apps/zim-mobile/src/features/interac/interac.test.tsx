@@ -45,6 +45,7 @@ it.each([
   ['a deposit that is too small', DEPOSIT, '19.99', /^The least/],
   ['any deposit without known limits', NAME, '50', /has to be|exactly/i],
   ['a withdrawal of more than there is', WITHDRAWAL, '62.51', /more than you have/],
+  ['a withdrawal that has no least amount', { ...NAME, max_amount: '100' }, '62.51', /more than you have/],
   ['a withdrawal beyond its limit', WITHDRAWAL, '101', /^The most/],
 ])('says what is wrong with %s', (_what, method, amount, error) => {
   openAmount(method)
@@ -58,6 +59,14 @@ it('fills in no more than can be withdrawn', () => {
   openAmount(WITHDRAWAL)
   fireEvent.click(screen.getByText('Max'))
   expect(screen.getByRole('textbox')).toHaveProperty('value', '62.5')
+})
+
+it('calls no amount more than there is while nobody knows what there is', () => {
+  const withoutBalance = KNOWN.slice(0, 1)
+  renderScreen({ screen: InteracInputAmount, params: { assetId, method: WITHDRAWAL } }, ...withoutBalance)
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '50' } })
+  expect(screen.queryByText(/more than you have/)).toBeNull()
+  expect(screen.queryByText(/\b0\.00 CAD/)).toBeNull()
 })
 
 it('begins with the amount that was typed before, whichever comma it has', () => {

@@ -43,7 +43,7 @@ export const InteracInputAmount = () => {
       }}
       amount={amount}
       setAmount={setAmount}
-      onMaxPress={mode === FundingMode.Withdraw ? fillMaximum : undefined}
+      onMaxPress={mode === FundingMode.Withdraw && formattedBalance ? fillMaximum : undefined}
       errorText={errorText}
       infoList={infoList}
       reviewButtonKey="Funding.review"

@@ -11,18 +11,18 @@ import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import type { InteracMethod } from '../ways'
 
 const DEPOSIT = 'Funding.interac.amount.deposit'
 const WITHDRAWAL = 'Funding.interac.amount.withdrawal'
 
-/** What the user has free, as a decimal text. Rounded up it could be refused. */
+/** What the user has free, as a decimal text; empty while nobody knows. Rounded up it could be refused. */
 const useFormattedBalance = (assetName: string) => {
   const asset = useParameterizedSelector(assetSelector, { assetName })
-  const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName }) ?? 0
+  const available = useParameterizedSelector(freeSpotBalanceSelector, { assetName })
   const decimals = asset?.funding_decimals ?? DEFAULT_DECIMAL_PRECISION
-  return new NumberValue(available).withDecimals(decimals, true).toString()
+  return available === null ? '' : new NumberValue(available).withDecimals(decimals, true).toString()
 }
 
 /** What the user should know beside the amount; the fee and the limit open all the others. */
@@ -69,7 +69,7 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
       ...listPeriods(WITHDRAWAL_LIMITS),
     ])
     return [
-      [`${WITHDRAWAL}.availableBalance`, format(formattedBalance)],
+      [`${WITHDRAWAL}.availableBalance`, format(formattedBalance), { loading: formattedBalance === '' }],
       [`${WITHDRAWAL}.fees`, format(fee), details],
       [...limit, details],
     ]

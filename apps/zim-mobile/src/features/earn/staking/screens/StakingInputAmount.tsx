@@ -12,7 +12,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { StakingInputDisclaimer } from '../components/StakingInputDisclaimer'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
@@ -27,13 +27,15 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
   const { id: strategyId, asset } = strategy
   const cut = useCutAmount(asset)
   const [amount, setAmount] = useState(suggested ? cut(suggested) : '')
-  const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: asset }) ?? 0
+  const free = useParameterizedSelector(freeSpotBalanceSelector, { assetName: asset })
+  /** Empty while nobody knows. */
+  const available = free === null ? '' : cut(free)
   const minimum = useLeastAmount(strategy)
   const { formatter, formatWithName } = useStakeFormat(asset)
   const errorText = useAmountError({
     assetId: asset,
     amount,
-    maxNumber: new NumberValue(available).toString(),
+    maxNumber: available,
     minNumber: minimum.toString(),
     numFormatter: formatter,
   })
@@ -41,6 +43,10 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
     if (errorText) trackEvent('Staking Input Error', { error: errorText })
   }, [errorText])
 
+  const fillMaximum = () => {
+    trackEvent('Staking Max Amount Pressed', { asset })
+    setAmount(available)
+  }
   return (
     <InputAmountView
       asset={getCommonAssetName(asset)}
@@ -48,13 +54,10 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
       onBack={goBack}
       amount={amount}
       setAmount={setAmount}
-      onMaxPress={() => {
-        trackEvent('Staking Max Amount Pressed', { asset })
-        setAmount(cut(available))
-      }}
+      onMaxPress={available ? fillMaximum : undefined}
       errorText={errorText ?? undefined}
       infoList={[
-        ['Staking.availableBalance', formatWithName(cut(available))],
+        ['Staking.availableBalance', formatWithName(available), { loading: available === '' }],
         ...describeTerms(t, strategy).map(({ label, value }) => [label, value] as const),
       ]}
       reviewPressDisabled={!!errorText}
