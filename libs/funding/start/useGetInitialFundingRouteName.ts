@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { isLightningOfferedSelector } from '../blacklists'
+import { depositMethodsLoadedForAssetSelector } from '../deposits/selectors'
 import { FundingMode } from '../fundingMode'
 import { useIsInteracAvailable } from '../interac/useIsInteracAvailable'
 import { isAssetPayPalDepositSupportedSelector, isPlaidDepositOfferedSelector } from '../linkedAccounts'
@@ -28,6 +29,13 @@ export const useGetInitialFundingRouteName = ({ assetId = '', type, balance = 0 
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const interac = useIsInteracAvailable(assetId)
   const transitionDate = useQulTransitionDate()
+  const areMethodsKnown = useParameterizedSelector(depositMethodsLoadedForAssetSelector, {
+    assetName: assetId,
+  })
+  const hasManyNetworks = useParameterizedSelector(assetHasMultipleNetworksForFunding, {
+    assetName: assetId,
+    fundingMode: type ?? FundingMode.Deposit,
+  })
   return getInitialFundingRouteName({
     assetId,
     type,
@@ -39,10 +47,8 @@ export const useGetInitialFundingRouteName = ({ assetId = '', type, balance = 0 
     isLightningOffered: useParameterizedSelector(isLightningOfferedSelector, {
       mode: type ?? FundingMode.Deposit,
     }),
-    hasManyNetworks: useParameterizedSelector(assetHasMultipleNetworksForFunding, {
-      assetName: assetId,
-      fundingMode: type ?? FundingMode.Deposit,
-    }),
+    // The list of networks loads what is missing, and nobody gets instructions for a network that isn't chosen.
+    hasManyNetworks: hasManyNetworks || !areMethodsKnown,
     isTfaWarningDue: useShowTfaWarning(),
   })
 }

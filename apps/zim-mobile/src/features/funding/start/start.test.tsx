@@ -49,7 +49,7 @@ it('waits for the methods, which tell whether there is a choice, and then stays 
   expect(screen.getByText(first)).toBeTruthy()
 })
 
-it('waits for the user’s country only until its load fails', async () => {
+it('waits for the user’s country until its load fails, and asks for the network while no method is known', async () => {
   const { store } = open({ type: 'deposit', assetId: 'USDT' })
   await act(() => new Promise(resolve => setTimeout(resolve, 10)))
   await act(async () =>
@@ -57,7 +57,7 @@ it('waits for the user’s country only until its load fails', async () => {
   )
   expect(screen.queryByText(/deposit/)).toBeNull()
   await act(async () => void store.dispatch(markLoadingFailed(loadAccountProfile.type)))
-  expect(screen.getByText(/deposit/)).toBeTruthy()
+  expect(screen.getByText(/^SelectCryptoFundingNetwork /)).toBeTruthy()
 })
 
 it('begins with the choice of an asset below a screen that is asked for by its name', () => {
