@@ -51,9 +51,10 @@ const Instructions = ({
   )
 }
 
-const Confirm = ({ onPress }: { onPress: () => void }) => {
+/** Nobody confirms what they haven't been shown yet. */
+const Confirm = ({ method, onConfirm }: Pick<InstructionsProps, 'method' | 'onConfirm'>) => {
   const { t } = useTranslation()
-  return <Button text={t('COMMON.I_UNDERSTAND')} onPress={onPress} />
+  return <Button text={t('COMMON.I_UNDERSTAND')} disabled={!method} onPress={onConfirm} />
 }
 
 export type BaseDepositInstructionsViewProps = InstructionsProps & {
@@ -81,7 +82,7 @@ export const BaseDepositInstructionsView = ({
     }
     footer={
       <Layout spacingHorizontal={5}>
-        <Confirm onPress={onConfirm} />
+        <Confirm method={props.method} onConfirm={onConfirm} />
       </Layout>
     }
   >
@@ -105,7 +106,7 @@ export const BaseDepositInstructionsPanel = ({
   sheet: Sheet,
   ...props
 }: BaseDepositInstructionsPanelProps) => (
-  <Sheet onDismiss={onDismiss} footer={<Confirm onPress={onConfirm} />}>
+  <Sheet onDismiss={onDismiss} footer={<Confirm method={props.method} onConfirm={onConfirm} />}>
     <Instructions titleType="heading5" {...props} />
   </Sheet>
 )

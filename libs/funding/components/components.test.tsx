@@ -55,6 +55,8 @@ it('says what loses a deposit before it shows an address', async () => {
 
   renderScreen(draw())
   expect(screen.queryByText(/minimum/)).toBeNull()
+  fireEvent.click(screen.getByText('I understand'))
+  expect(onConfirm).toHaveBeenCalledOnce()
 })
 
 it('says that an address is copied only once it is', async () => {
