@@ -1,5 +1,6 @@
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import { getSiteUrl } from '@veltra/support/sitePages'
+import { readDecimal } from './decimals'
 import { FundingFlowKey } from './kinds'
 import { isDepositMethod } from './methodRecord'
 import { METHOD_NAMES } from './names'
@@ -9,13 +10,11 @@ import type { FlowSpecificInfo, FundingMethodRecord, PlaidUSBankInfo } from './t
 const SEPA: readonly string[] = [METHOD_NAMES.BANKING_CIRCLE_SEPA, METHOD_NAMES.BANKING_CIRCLE_SEPA_UK]
 const FPS: readonly string[] = [METHOD_NAMES.BANKING_CIRCLE_FPS, METHOD_NAMES.BANKING_CIRCLE_FPS_UK]
 
-const readCount = (value: unknown) => (value === undefined || value === null ? undefined : Number(value))
-
 const getAddressAllowance = (method: FundingMethodRecord) => {
   const addresses = (isDepositMethod(method) && method.information) || []
   const unused = addresses.filter(it => it.address && it.is_new).length
-  const allowance = readCount(method.allow_new_funding_id)
-  const maximum = readCount(method.max_funding_ids)
+  const allowance = readDecimal(method.allow_new_funding_id)?.toNumber()
+  const maximum = readDecimal(method.max_funding_ids)?.toNumber()
   return {
     addressesLimit: maximum ?? (allowance === undefined ? undefined : allowance + addresses.length - unused),
     canGenerateNewAddress:
