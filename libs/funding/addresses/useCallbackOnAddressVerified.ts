@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { getTag } from '../details/displayNames'
 import { withdrawalAddressSelector } from '../withdrawals/selectors'
 import { usePollWithdrawalAddressesForAsset } from './usePollWithdrawalAddressesForAsset'
 
@@ -20,10 +21,10 @@ export interface AwaitedAddress {
 type Wanted = Pick<AwaitedAddress, 'addressText' | 'tagOrMemo'>
 
 /** Until the exchange has taken a change, it lists the address as it was, which has been verified long ago. */
-const hasChanged = ({ info }: WithdrawalAddress, { addressText, tagOrMemo = '' }: Wanted) =>
+const hasChanged = (address: WithdrawalAddress, { addressText, tagOrMemo = '' }: Wanted) =>
   addressText === undefined ||
-  (String(info.address ?? '').toLowerCase() === addressText.toLowerCase() &&
-    String(info.tag ?? info.memo ?? '') === tagOrMemo)
+  (String(address.info.address ?? '').toLowerCase() === addressText.toLowerCase() &&
+    getTag(address) === tagOrMemo)
 
 /** Follows an address until the user has confirmed it, and then calls once with it. Gives the address as it stands. */
 export const useCallbackOnAddressVerified = (

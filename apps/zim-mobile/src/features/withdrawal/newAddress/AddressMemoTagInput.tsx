@@ -9,7 +9,7 @@ import { isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
 import { FundingNavBar } from '@veltra/funding/components/FundingNavBar'
 import { FundingNavBarVariant } from '@veltra/funding/components/fundingTitles'
-import { isAddressDuplicate, isTagCalledMemo } from '@veltra/funding/details/displayNames'
+import { getTag, isAddressDuplicate, isTagCalledMemo } from '@veltra/funding/details/displayNames'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { setNewWithdrawalAddressInfo } from '@veltra/funding/withdrawals/actions'
 import { allAddressesForAssetSelector } from '@veltra/funding/withdrawals/selectors'
@@ -54,7 +54,7 @@ export const AddressMemoTagInput = () => {
   const asset = getCommonAssetName(assetId)
 
   const entry = useCheckedText({
-    initialText: tagOrMemo ?? String(address?.info.memo ?? address?.info.tag ?? ''),
+    initialText: tagOrMemo ?? (address && getTag(address)) ?? '',
     check: async value => {
       if (!isAddressValid(value, rules?.[kind])) return t(texts.error)
       const isRepeated = !address && isAddressDuplicate(saved, method, addressText, value)

@@ -71,6 +71,12 @@ it('takes the same address with another tag, and no tag twice', async () => {
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AddressDescriptionInput))
 })
 
+it('keeps the tag of a saved address also where the exchange leaves the memo empty', async () => {
+  const address = { ...SAVED, info: { address: 'GOLD', memo: '', tag: '42' } }
+  open(Routes.AddressMemoTagInput, { address, addressText: 'GOLD' })
+  expect(((await screen.findByLabelText(/^Memo/)) as HTMLInputElement).value).toBe('42')
+})
+
 it('takes an address without the blanks around it, and after a failed check asks again', async () => {
   vi.mocked(validateWithdrawalAddress).mockRejectedValueOnce(new TypeError('offline'))
   vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
