@@ -1,5 +1,7 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Group } from '@veltra/design/group'
+import type { InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import type { KycAnswerOf } from '@veltra/onboarding/kyc/answers'
@@ -21,6 +23,8 @@ export const AddressField = ({ title, components, answers = {}, ...place }: Addr
   const store = useKycAnswer(place)
   const lines = components.filter(component => component.type === 'text-input')
   const texts: Readonly<Record<string, string | undefined>> = answers
+  const inputs = useRef<(InputRef | null)[]>([])
+  const last = lines.length - 1
 
   return (
     <Layout gap={5}>
@@ -34,9 +38,12 @@ export const AddressField = ({ title, components, answers = {}, ...place }: Addr
         {lines.map((line, index) => (
           <AddressLineInput
             key={line.key}
+            ref={input => void (inputs.current[index] = input)}
             line={line}
             value={texts[line.key] ?? ''}
-            returnKeyType={index === lines.length - 1 ? 'done' : 'next'}
+            returnKeyType={index === last ? 'done' : 'next'}
+            submitBehavior={index === last ? undefined : 'submit'}
+            onSubmitEditing={() => inputs.current[index + 1]?.focus()}
             onChange={text => store({ type: 'address', answers: { ...answers, [line.key]: text } })}
           />
         ))}

@@ -7,7 +7,7 @@ import { useCheckedField } from '../../personalData/hooks/useCheckedField'
 import { flowFieldTranslationKey } from '../model/translationKeys'
 import { getTextValidationError } from '../model/validation'
 
-interface AddressLineInputProps extends Pick<TextInputProps, 'groupPosition' | 'returnKeyType' | 'onChange'> {
+interface AddressLineInputProps extends Omit<TextInputProps, 'value'> {
   line: KycFieldOf<'text-input'>
   value: string
 }
