@@ -4,6 +4,7 @@ import { isOptional, isText } from '@veltra/framework/kinds'
 import { persistReducer } from '@veltra/framework/persist'
 import { tabStorageService } from '@veltra/framework/storage'
 import * as actions from './accountActions'
+import { cancelVerification } from './verificationActions'
 
 export interface AccountCreationState {
   readonly country: string | null
@@ -44,6 +45,12 @@ const verify = (
   changes: Partial<AccountCreationState['emailVerification']>,
 ): AccountCreationState => ({ ...state, emailVerification: { ...state.emailVerification, ...changes } })
 
+const forgetHome = (state: AccountCreationState): AccountCreationState => ({
+  ...state,
+  country: null,
+  region: null,
+})
+
 const accountCreationReducerFunction = createReducer(INITIAL_STATE, on => [
   on(actions.setCountry, (state, { payload }) => ({ ...state, country: payload.countryCode })),
   on(actions.setRegion, (state, { payload }) => ({ ...state, region: payload.regionCode })),
@@ -59,7 +66,9 @@ const accountCreationReducerFunction = createReducer(INITIAL_STATE, on => [
   on(actions.setVerificationLoading, (state, { payload }) => verify(state, { loading: payload.isLoading })),
   on(actions.accountCreationSuccess, () => verify({ ...INITIAL_STATE, complete: true }, { success: true })),
   // A visitor's choice says nothing of who has an account and signs in: the exchange knows where they live.
-  on(loginSuccess, state => ({ ...state, country: null, region: null })),
+  on(loginSuccess, forgetHome),
+  // Who gives up doesn't move.
+  on(cancelVerification, forgetHome),
   // An activation that runs while somebody else signs in is abandoned.
   on(setAuthenticated, state => verify(state, { loading: false })),
 ])

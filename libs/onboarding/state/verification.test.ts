@@ -8,7 +8,8 @@ import type { Action } from '@veltra/framework/createAction'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
-import { setAccountCreatedDate } from './accountActions'
+import { setAccountCreatedDate, setCountry } from './accountActions'
+import { homeCountrySelector } from './accountSelectors'
 import { verificationRequestSelector } from './answerSelectors'
 import { resumeVerification$, createTier3Effect, createVerificationEffects } from './verification.effects'
 import * as actions from './verificationActions'
@@ -180,4 +181,6 @@ it('forgets what was told once it is sent or given up, but not the documents', (
     const { verification } = stateAfter(...told, end).onboarding
     expect([verification.ssn, verification.documentsLoaded]).toEqual([null, true])
   }
+  const profile = setAccountProfile({ country: 'DE' })
+  expect(homeCountrySelector(stateAfter(profile, setCountry('US'), actions.cancelVerification()))).toBe('DE')
 })
