@@ -33,6 +33,10 @@ const readLimit = (limits: AccountLimits, balance?: NumberInput) => {
 
 const hasLimitFailedSelector = (state: RootState) => getLoading(state, loadWithdrawalStatus).hasFailed
 const haveMethodsFailedSelector = (state: RootState) => getLoading(state, loadWithdrawalMethods).hasFailed
+const areMethodsKnownSelector = (state: RootState) => {
+  const { running, hasFailed, isDone } = getLoading(state, loadWithdrawalMethods)
+  return isDone && !hasFailed && running === 0
+}
 
 /** What the user may withdraw of an asset by a method, read anew for each withdrawal. */
 export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) => {
@@ -44,6 +48,7 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   const hasMethods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset).length > 0
   const hasLimitFailed = useSelector(hasLimitFailedSelector)
   const haveMethodsFailed = useSelector(haveMethodsFailedSelector)
+  const areMethodsKnown = useSelector(areMethodsKnownSelector)
 
   const areLimitsKnown = limits !== undefined
   const readAnew = useEffectEvent(() => {
@@ -81,6 +86,8 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
       method && limit !== undefined && balance !== undefined
         ? getWithdrawalBounds({ isFiat, method, balance, limit, fundingDecimals, quotedMaximum })
         : undefined,
+    /** The exchange offers no way there at the moment. */
+    isNotPossible: !method && areMethodsKnown,
     hasFailed: (!limits && hasLimitFailed) || (!hasMethods && haveMethodsFailed),
     load: () => {
       dispatch(loadWithdrawalStatus(assetId, true))

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { markLoadingDone } from '@veltra/framework/loading'
 import {
   clearWithdrawalStatus,
   loadWithdrawalMethods,
@@ -64,4 +65,12 @@ it.each([
 it('says at once how much a withdrawal needs when there is less', async () => {
   openEuros({}, '10')
   await screen.findByText(/^Your balance is too small.*10\.00 EUR/)
+})
+
+it('says at once when the exchange offers no way to where the money is to go', async () => {
+  const { store } = openEuros({})
+  await screen.findByRole('button', { name: 'Max' })
+  const news = [setWithdrawalMethods({ EUR: [] }), markLoadingDone(loadWithdrawalMethods.type)]
+  act(() => news.forEach(store.dispatch))
+  expect(screen.getByText(/^Withdrawals to Home aren’t possible/)).toBeTruthy()
 })

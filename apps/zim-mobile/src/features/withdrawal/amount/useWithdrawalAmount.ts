@@ -34,7 +34,10 @@ export const useWithdrawalAmount = () => {
   const [amount, setAmount] = useState('')
   const method = useWithdrawalMethod(assetId, address)
   const { getWOMethodsForAddress } = useGetWOMethodsForAddress(assetId)
-  const { limit, balance, fundingDecimals, bounds, hasFailed, load } = useWithdrawalBounds(assetId, method)
+  const { limit, balance, fundingDecimals, bounds, isNotPossible, hasFailed, load } = useWithdrawalBounds(
+    assetId,
+    method,
+  )
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId,
     decimalPrecision: 'funding_decimals',
@@ -52,13 +55,14 @@ export const useWithdrawalAmount = () => {
   const entered = readDecimal(amount) ?? ZERO
   const total = figures?.totalAmount ?? entered
   const format = (value: NumberValue | number | string) => formatter.format(String(new NumberValue(value)))
-  // No amount is right then, so it helps nobody to hear what is wrong with the one they have typed.
-  const isTooLittle = bounds !== undefined && balance !== undefined && bounds.needed.gt(balance)
-  const errorText = isTooLittle
-    ? t('Funding.withdrawBalanceTooSmall', {
-        amount: `${format(bounds.needed)} ${getCommonAssetName(assetId)}`,
-      })
-    : (amountError ?? undefined)
+  // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
+  const getErrorText = () => {
+    if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
+    if (!bounds || balance === undefined || !bounds.needed.gt(balance)) return amountError ?? undefined
+    const needed = `${format(bounds.needed)} ${getCommonAssetName(assetId)}`
+    return t('Funding.withdrawBalanceTooSmall', { amount: needed })
+  }
+  const errorText = getErrorText()
   // Rounded up, it would be more than can be sent.
   const formatMost = (value: NumberValue | number | string) =>
     format(new NumberValue(value).withDecimals(fundingDecimals, true))
