@@ -1,6 +1,10 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { DocumentsRecord, UploadedDocument } from '@veltra/api/operations/documents'
+import { startStore } from '@veltra/testing/startStore'
+import { loadAccountProfile } from '@veltra/user-account/actions'
+import { documentUploadComplete, verificationTier2Submitted } from '../state/verificationActions'
 import { DOCUMENT_CODE_MAP, type DocumentType } from './documentTypes'
+import { documentEffects } from './effects'
 import { getMissingDocuments } from './getMissingDocuments'
 import { allDocumentsHasFailed, groupDocumentsForVerification, hasInvalidOrFailedDocuments } from './review'
 
@@ -93,3 +97,16 @@ it('forgets that a document was refused once a newer one is verified', () => {
   expect(groupDocumentsForVerification(documents).map(({ status }) => status)).toEqual(['REVIEW'])
   expect(hasInvalidOrFailedDocuments(documents)).toBe(false)
 })
+
+it.each([verificationTier2Submitted(false), documentUploadComplete()])(
+  'reads the account again once the exchange shows there what it was sent: $type',
+  async sent => {
+    vi.useFakeTimers()
+    const { store, dispatched } = startStore(documentEffects)
+    store.dispatch(sent)
+    dispatched.length = 0
+    await vi.advanceTimersByTimeAsync(5000)
+    vi.useRealTimers()
+    expect(dispatched).toContainEqual(loadAccountProfile())
+  },
+)

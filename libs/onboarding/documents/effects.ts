@@ -1,13 +1,13 @@
 import { format } from 'date-fns/format'
 import { withTimeout } from 'es-toolkit/promise'
-import { filter, map, merge, mergeMap } from 'rxjs'
+import { filter, map, mergeMap } from 'rxjs'
 import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
 import { whenSettled } from '@veltra/api/whenSettled'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
-import { ofType, type Effect } from '@veltra/framework/effects'
+import { ofType, type ActionSource, type Effect } from '@veltra/framework/effects'
 import { createExponentialBackoffRetryTimer } from '@veltra/framework/retryTimer'
 import type { RootState } from '@veltra/framework/state'
 import { loadAccountProfile, loadAccountSettings, setAccountSettings } from '@veltra/user-account/actions'
@@ -42,21 +42,25 @@ export const reloadOnNeedsIdVerify$: Effect = (action$, state$) =>
 
 const loadReview = () => [loadAccountSettings(), loadAccountProfile(), actions.getDocuments()]
 
-/** From now on the exchange reviews them. What it tells of the account may know of the last one only after a while. */
-export const documentUploadComplete$: Effect = action$ => {
-  const complete$ = action$.pipe(ofType(actions.documentUploadComplete))
-  return merge(
-    complete$.pipe(
-      mergeMap(() => [
-        actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
-        actions.setAccountVerificationPending(true),
-        ...loadReview(),
-        actions.checkTier3VerificationStatus(),
-      ]),
-    ),
-    complete$.pipe(whenSettled(), mergeMap(loadReview)),
+/** From now on the exchange reviews them. */
+const documentUploadComplete$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.documentUploadComplete),
+    mergeMap(() => [
+      actions.setAccountVerificationPendingDate(format(new Date(), "yyyy-MM-dd'T'HH:mm:ss.SSSxxx")),
+      actions.setAccountVerificationPending(true),
+      ...loadReview(),
+      actions.checkTier3VerificationStatus(),
+    ]),
   )
-}
+
+/** What the exchange tells of the account may know of the last answers, or the last document, only after a while. */
+const loadSettledReview$: Effect = action$ =>
+  action$.pipe(
+    ofType<ActionSource>(actions.verificationTier2Submitted, actions.documentUploadComplete),
+    whenSettled(),
+    mergeMap(loadReview),
+  )
 
 const PATIENCE_MS = 20_000
 
@@ -101,6 +105,7 @@ export const documentEffects: readonly Effect[] = [
   createDocumentsEffect(),
   reloadOnNeedsIdVerify$,
   documentUploadComplete$,
+  loadSettledReview$,
   convertAccountToCorporate$,
   loadSettingsOfBusiness$,
 ]
