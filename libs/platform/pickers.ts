@@ -10,7 +10,11 @@ export interface PickedFile {
 /** Lets the user choose a file of these types. Nothing when they think better of it. */
 export const pickFile = async (types: readonly string[]): Promise<PickedFile | undefined> => {
   const { getDocumentAsync } = await import('expo-document-picker')
-  const { assets } = await getDocumentAsync({ type: [...types] })
+  const { assets } = await getDocumentAsync({ type: [...types] }).catch((error: { code?: string }) => {
+    // The second of two taps finds the files open already, and the first one gets the choice.
+    if (error.code !== 'ERR_PICKING_IN_PROGRESS') throw error
+    return { assets: null }
+  })
   const file = assets?.[0]
   return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '' }
 }
