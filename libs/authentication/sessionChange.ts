@@ -10,7 +10,7 @@ export const endsSession = (action: Action, { auth }: RootState) => {
   if (action.type === logout.type) return true
   const signIn = getSignIn(action)
   if (!signIn?.authenticated) return !!signIn
-  return auth.authenticated && !!signIn.fdtId && signIn.fdtId !== auth.fdtId
+  return auth.authenticated && signIn.fdtId !== auth.fdtId
 }
 
 /** Whether with the action somebody is signed in who wasn't before: with credentials, or by the stored session. */

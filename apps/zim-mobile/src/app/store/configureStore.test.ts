@@ -20,6 +20,7 @@ it('begins a session with each user, before anybody hears of it', () => {
     ['its value', setCsrfAuth('z'), false],
     ['the same user once more', setAuthenticated(true, 'Ann'), false],
     ['another user', setAuthenticated(true, 'Bob'), true],
+    ['somebody without a name', setAuthenticated(true), true],
   ] as const
   for (const [name, action, isNew] of steps) {
     heard.length = 0
