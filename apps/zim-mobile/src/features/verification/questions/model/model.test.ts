@@ -187,7 +187,11 @@ it.each<[what: string, answer: KycAnswer, canGoOn: boolean]>([
 const GROUP = {
   group: {
     type: 'object',
-    properties: { name: { type: 'string', minLength: 2 }, yes: { type: 'object', const: 'y' } },
+    properties: {
+      name: { type: 'string', minLength: 2 },
+      nickname: { type: 'string', minLength: 0, pattern: '^[a-z]+$' },
+      yes: { type: 'object', const: 'y' },
+    },
   },
 }
 

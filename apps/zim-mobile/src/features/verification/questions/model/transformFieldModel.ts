@@ -90,7 +90,8 @@ export const transformFieldModel = (given: KycField, flow: Named, answer?: KycAn
       return readComponents(field, flow, answer)
     case 'text-input': {
       const { label } = answerOf(answer, 'text-input') ?? {}
-      const error = getTextValidationError(label, field.minLength, field.pattern)
+      const isMissing = !label && !field.required
+      const error = isMissing ? undefined : getTextValidationError(label, field.minLength, field.pattern)
       return [{ ...field, label, error, valid: !error }]
     }
     case 'number-input': {
