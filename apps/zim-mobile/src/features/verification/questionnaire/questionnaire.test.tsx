@@ -39,7 +39,7 @@ it.each([
   [
     'post_t2',
     'post_t2_uk_knowledge_assessment',
-    { status: 'pending' },
+    { ...blocking, status: 'pending' },
     'You can try again in 24 hours',
     'Available in 24 hours',
   ],
@@ -49,6 +49,9 @@ it.each([
   expect(screen.getByRole('heading').textContent).toBe(heading)
   const { ariaDisabled } = screen.getByRole('button', { name: button })
   expect(ariaDisabled).toBe('status' in rest ? 'true' : null)
+  // Also where it blocks the user, as long as there is nothing to answer.
+  press('Close')
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
 })
 
 it('keeps questions that change locked settings until these are unlocked', () => {
@@ -163,21 +166,33 @@ it.each([
   expect(types(dispatched)).toContain(actions.submitKycFlowData.type)
 })
 
-it('offers no other try after the last one', () => {
+const failTest = (remainingAttemptCount?: number) => {
   const flow = flowOf('post_t2', 'post_t2_uk_knowledge_assessment', {
     next: { data_schema: { properties: { protection: { type: 'string', title: 'protection' } } } },
   })
-  renderScreen(
+  const { store } = renderScreen(
     {
       screen: views.OnboardingKycSubmitCategoryErrorView,
       params: {
         flowName: flow.name,
-        remainingAttemptCount: 0,
+        remainingAttemptCount,
         kycSubmissionCategories: [{ text: 'protection', isCorrectAnswer: false }],
       },
     },
     actions.setKycFlows([flow]),
   )
+  return { flow, store }
+}
+
+it('takes a test again as the exchange asks it by then', () => {
+  const { flow, store } = failTest()
+  act(() => void store.dispatch(actions.setKycFlows([{ ...flow, hash: 'last attempt' }])))
+  press('Try again')
+  expect(getCurrentRoute()?.params).toMatchObject({ params: { flowHash: 'last attempt' } })
+})
+
+it('offers no other try after the last one', () => {
+  failTest(0)
   expect(screen.getByRole('img', { name: 'Wrong' })).toBeTruthy()
   press('Continue')
   expect(getCurrentRoute()?.name).toBe(Routes.Root)

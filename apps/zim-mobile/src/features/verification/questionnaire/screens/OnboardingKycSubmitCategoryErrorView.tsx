@@ -1,9 +1,11 @@
 import { useTranslation } from 'react-i18next'
+import { useStore } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
+import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
@@ -20,6 +22,7 @@ import { useLeaveWithoutPages } from '../hooks/useLeaveWithoutPages'
 export const OnboardingKycSubmitCategoryErrorView = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
+  const { getState } = useStore<RootState>()
   const {
     flowName,
     remainingAttemptCount,
@@ -28,18 +31,20 @@ export const OnboardingKycSubmitCategoryErrorView = () => {
   const flow = useSelectorSnapshot(kycFlowWithNameSelector, { flowName })
   const isEmpty = useKycScreens(flow).length === 0
   useLeaveWithoutPages(isEmpty, 'OnboardingKycSubmitCategoryErrorView', flowName)
-  if (isEmpty) return null
+  if (!flow || isEmpty) return null
 
   const isOver = remainingAttemptCount === 0
   const goHome = () => navigate(config.homeScreen)
-  const retake = () => flow && navigate(Routes.Onboarding, getFlowScreen(flow))
+  // The exchange tells only later that the next try is the last one.
+  const retake = () =>
+    navigate(Routes.Onboarding, getFlowScreen(kycFlowWithNameSelector(getState(), { flowName }) ?? flow))
   return (
     <Screen
       scrollable
       header={
         <Screen.NavBar
           title={t('ONBOARDING.KYC_FLOW.FLOW.POST_T2.FORM.HEADER')}
-          onClose={flow?.blocking ? undefined : goHome}
+          onClose={flow.blocking ? undefined : goHome}
         />
       }
       footer={

@@ -9,12 +9,14 @@ import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { config } from '@veltra/onboarding/configuration'
 import { kycFlowWithNameSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { GuideToRisks } from '../components/investorNotices'
 import { OnboardingInfo } from '../components/OnboardingInfo'
-import { useCloseFlow, usePutOffOnLeave } from '../hooks/useCloseFlow'
+import { usePutOffOnLeave } from '../hooks/useCloseFlow'
 import { useOnboardingStartConfigs } from '../hooks/useOnboardingStartConfigs'
 import { useStartQuestionnaire } from '../hooks/useStartQuestionnaire'
 
@@ -34,9 +36,10 @@ export const OnboardingStartQuestionnaireView = () => {
   const configs = useOnboardingStartConfigs(flow)
   const { flowTrackingName } = configs
   const start = useStartQuestionnaire(flow, flowTrackingName)
-  const close = useCloseFlow(flow)
+  const { navigate } = useNavigation()
   usePutOffOnLeave(flow)
-  const isBlocking = flow?.blocking ?? false
+  // Nobody is held by questions that can't be answered yet.
+  const isBlocking = !!flow?.blocking && !configs.buttonDisabled
   useBlockBack(isBlocking)
 
   const trackOpening = useEffectEvent(() => {
@@ -64,7 +67,7 @@ export const OnboardingStartQuestionnaireView = () => {
       buttonText={t(configs.buttonTranslationKey)}
       disabled={configs.buttonDisabled}
       onButtonPress={start}
-      onClosePress={isBlocking ? undefined : close}
+      onClosePress={isBlocking ? undefined : () => navigate(config.homeScreen)}
     >
       {configs.isAssessment && <GuideToRisks spacingTop={6} />}
     </OnboardingInfo>
