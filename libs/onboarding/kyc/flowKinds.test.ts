@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { stateAfter } from '@veltra/testing/startStore'
+import { setKycFlows } from '../state/kycFlowActions'
+import { nonDismissedRemediationFlowSelector } from '../state/kycFlowSelectors'
+import { convertKYCFlow } from './convertKYCFlow'
 import { filterEnabledFlows } from './filterEnabledFlows'
 import { requiresStartQuestionnaireScreen, shouldIgnoreFlowOnOpen } from './flowKinds'
 
@@ -48,4 +51,14 @@ it.each<[what: string, hasLock: boolean, flow: object | null, isIgnored: boolean
 ])('opens %s by itself only when it can be answered', (_what, hasLock, changes, isIgnored) => {
   const asked = changes && { ...flow('qen_remediation', 'qen_remediation_ssn'), blocking: false, ...changes }
   expect(shouldIgnoreFlowOnOpen(hasLock, asked)).toBe(isIgnored)
+})
+
+it('opens what can be answered although something else can’t', () => {
+  const flows = [
+    { ...flow('qul_remediation'), status: 'processing' },
+    flow('qen_remediation', 'qen_remediation_docs'),
+    flow('spain_vasp_reupload_docs'),
+  ]
+  const state = stateAfter(setKycFlows(flows.map(convertKYCFlow)))
+  expect(nonDismissedRemediationFlowSelector(state)?.name).toBe('spain_vasp_reupload_docs')
 })

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { ParameterizedSelector, RootState, Selector } from '@veltra/framework/state'
+import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import type { SchemaNodes } from '../kyc/fieldTypes'
 import type { KycFlow, KycSubmissionCategory, KycSubmitResult } from '../kyc/flow'
 import {
@@ -11,6 +12,7 @@ import {
   isProcessingFlow,
   isUKFinPromFlow,
   isVerificationFlow,
+  shouldIgnoreFlowOnOpen,
 } from '../kyc/flowKinds'
 import { getFlowCategories } from '../kyc/getFlowCategories'
 import { kycFlowEnabledSelector } from './flagSelectors'
@@ -55,7 +57,12 @@ export const legalFlowSelector = findFlow(isLegalFlow)
 /** What British rules on advertising demand before the next trade. */
 export const ukFinPromFlowSelector = findFlow(({ name, title }) => isUKFinPromFlow(name, title))
 export const nonDismissedLegalFlowSelector = findFlow(isLegalFlow, isNotDismissed)
-export const nonDismissedRemediationFlowSelector = findFlow(isRemediation, isNotDismissed)
+/** Opens by itself when the user signs in. What they can't answer now holds up nothing that they can. */
+export const nonDismissedRemediationFlowSelector = findFlow(
+  isRemediation,
+  isNotDismissed,
+  (flow, state) => !shouldIgnoreFlowOnOpen(hasSettingsLockSelector(state), flow),
+)
 /** Opens over whatever the user is doing. */
 export const highPriorityRemediationFlowSelector = findFlow(isRemediation, isOutstanding, isBlocking)
 
@@ -76,10 +83,11 @@ export const flowAroundTier3Selector: Selector<KycFlow | null> = state =>
     ? (flowAfterTierSelector(state, { tier: 2 }) ?? flowBeforeTierSelector(state, { tier: 3 }))
     : null
 
+const findRemediation = (...tests: readonly Test[]) => findFlow(isRemediation, isOutstanding, ...tests)
 const hasFlow =
   (...tests: readonly Test[]): Selector<boolean> =>
   state =>
-    findFlow(isRemediation, isOutstanding, ...tests)(state) !== null
+    findRemediation(...tests)(state) !== null
 
 const isAboutIdentity: Test = ({ title }) => isVerificationFlow(title)
 const isAboutDocuments: Test = ({ title }) => isDocumentsFlow(title)
@@ -91,6 +99,11 @@ export const hasBlockingVerificationRemediationFlowSelector = hasFlow(
   isBlocking,
   (flow, state) => isAboutIdentity(flow, state) || isAboutDocuments(flow, state),
 )
+/** Of several the one that the next step of the user names. */
+export const nextRemediationFlowSelector: Selector<KycFlow | null> = state =>
+  findRemediation(isAboutDocuments)(state) ??
+  findRemediation(isAboutIdentity)(state) ??
+  findRemediation()(state)
 
 // One flow
 

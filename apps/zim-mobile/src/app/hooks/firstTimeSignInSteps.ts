@@ -12,9 +12,7 @@ import {
   nonDismissedLegalFlowSelector,
   nonDismissedRemediationFlowSelector,
 } from '@veltra/onboarding/state/kycFlowSelectors'
-import { shouldIgnoreFlowOnOpen } from '@veltra/onboarding/kyc/flowKinds'
 import { isAndroid } from '@veltra/platform/os'
-import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 import type { FirstTimeSignInStep } from '@veltra/app-shared/appState/actions'
 
@@ -41,8 +39,7 @@ const isFundingSplashPending = (state: RootState) =>
 export const FIRST_TIME_SIGN_IN_STEPS: Record<PromptStep, Step> = {
   kycLegal: { isPending: state => nonDismissedLegalFlowSelector(state) !== null, next: 'kycQuestionnaire' },
   kycQuestionnaire: {
-    isPending: state =>
-      !shouldIgnoreFlowOnOpen(hasSettingsLockSelector(state), nonDismissedRemediationFlowSelector(state)),
+    isPending: state => nonDismissedRemediationFlowSelector(state) !== null,
     next: 'pushNotifications',
   },
   pushNotifications: { isPending: isPushPromptPending, next: 'fundingSplash' },
