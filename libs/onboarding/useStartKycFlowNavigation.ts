@@ -44,8 +44,11 @@ export const useOpenKycFlow = () => {
           params: { flowName },
         })
       const isAboutTheUser = kinds.isVerificationFlow(title) || kinds.isDocumentsFlow(title)
-      if (!displayContextScreen && isAboutTheUser && !legalFlow)
-        return startVerificationRequirementsNavigation()
+      if (!displayContextScreen && isAboutTheUser && !legalFlow) {
+        // Where nothing is missing, the exchange still looks at what it got.
+        if (!startVerificationRequirementsNavigation()) navigate(Routes.AccountVerifyingPanel)
+        return
+      }
     }
     const next = getStartKycFlowScreen({
       legalFlow,

@@ -10,7 +10,7 @@ import { isPlaidAvailableInUserCountrySelector } from '@veltra/funding/linkedAcc
 import { isPlaidSupportedInUserCountrySelector } from '@veltra/funding/plaidEU/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { firstRemediationFlowSelector, legalFlowSelector } from '@veltra/onboarding/state/kycFlowSelectors'
+import { legalFlowSelector, nextRemediationFlowSelector } from '@veltra/onboarding/state/kycFlowSelectors'
 import { isFullSSNRequiredSelector } from '@veltra/onboarding/state/tierSelectors'
 import { useStartKycFlowNavigation } from '@veltra/onboarding/useStartKycFlowNavigation'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
@@ -60,7 +60,7 @@ export const useFTUENavigation = () => {
   const { onOpenCreateTrade } = useOpenCreateTrade()
   const { navigateToKycFlow } = useStartKycFlowNavigation({
     legalFlow: useSelector(legalFlowSelector),
-    kycFlow: useSelector(firstRemediationFlowSelector),
+    kycFlow: useSelector(nextRemediationFlowSelector),
   })
   const step = useSelectorWhenFocused(ftueStepSelector)
 

@@ -79,6 +79,11 @@ it.each<[text: string, route: string, actions: Action[]]>([
   // Who was verified quickly can trade, however their documents stand.
   ['Make your first trade', Routes.AssetPairDetails, [...signedIn(EXPRESS, 'REVIEW'), MONEY]],
   ['Upload your documents again', Routes.Onboarding, [...signedIn(), ask('spain_vasp_reupload_docs')]],
+  [
+    'Upload your documents again',
+    Routes.AccountVerifyingPanel,
+    [...signedIn({}, 'VERIFIED'), ask('qul_remediation', 'spain_vasp_reupload_docs')],
+  ],
   ['Answer some questions', Routes.Onboarding, [...signedIn(), ask('qul_remediation')]],
   ['Make your first trade', Routes.AssetPairDetails, [...signedIn(), MONEY]],
 ])('suggests "%s", and leads there', async (text, route, actions) => {
