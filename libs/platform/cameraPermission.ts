@@ -8,8 +8,10 @@ export type CameraPermission = {
   canAskAgain: boolean
 }
 
-/** Whether the app may use the camera, undefined until that is read, and how to ask for it. */
-export const useCameraPermission = (): [CameraPermission | undefined, () => Promise<CameraPermission>] => {
-  const [permission, request] = useCameraPermissions()
-  return [permission ?? undefined, request]
+type Look = () => Promise<CameraPermission>
+
+/** Whether the app may use the camera, undefined until that is read; how to ask for it, and how to read it again. */
+export const useCameraPermission = (): [CameraPermission | undefined, request: Look, read: Look] => {
+  const [permission, request, read] = useCameraPermissions()
+  return [permission ?? undefined, request, read]
 }

@@ -47,5 +47,6 @@ export const useCameraPermission = () => {
     setPermission(answer)
     return answer
   }
-  return [permission, request] as const
+  // Browsers don't ask again who has refused, and not all of them tell in another way.
+  return [permission, request, request] as const
 }

@@ -17,8 +17,9 @@ vi.mock('@veltra/platform/camera', () => ({
 }))
 
 const request = vi.fn()
+const read = vi.fn()
 const open = (permission?: CameraPermission) => {
-  vi.mocked(useCameraPermission).mockReturnValue([permission, request])
+  vi.mocked(useCameraPermission).mockReturnValue([permission, request, read])
   renderScreen({
     screen: AddressScanner,
     name: Routes.AddressScanner,
@@ -39,8 +40,12 @@ it('hands over the first address of the asset, with its tag', async () => {
   )
 })
 
-it('asks for the camera as long as the user can be asked', async () => {
+it('asks for the camera as long as the user can be asked, and sees what the settings allow without a question', async () => {
   open({ status: 'denied', granted: false, canAskAgain: true })
-  fireEvent.click(await screen.findByRole('button', { name: 'Allow camera' }))
+  const button = await screen.findByRole('button', { name: 'Allow camera' })
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(read).toHaveBeenCalledTimes(1)
+  expect(request).not.toHaveBeenCalled()
+  fireEvent.click(button)
   expect(request).toHaveBeenCalledTimes(1)
 })
