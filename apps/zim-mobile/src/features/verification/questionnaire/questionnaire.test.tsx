@@ -186,7 +186,11 @@ const failTest = (remainingAttemptCount?: number) => {
 
 it('takes a test again as the exchange asks it by then', () => {
   const { flow, store } = failTest()
-  act(() => void store.dispatch(actions.setKycFlows([{ ...flow, hash: 'last attempt' }])))
+  const change = (changes: object) =>
+    act(() => void store.dispatch(actions.setKycFlows([{ ...flow, ...changes }])))
+  change({ status: 'pending' })
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
+  change({ hash: 'last attempt' })
   press('Try again')
   expect(getCurrentRoute()?.params).toMatchObject({ params: { flowHash: 'last attempt' } })
 })

@@ -1,17 +1,18 @@
 import { useTranslation } from 'react-i18next'
-import { useStore } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
-import type { RootState } from '@veltra/framework/state'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
 import { getFlowScreen } from '@veltra/onboarding/kyc/getStartKycFlowScreen'
 import { kycFlowWithNameSelector } from '@veltra/onboarding/state/kycFlowSelectors'
+import { kycTradingStateSelector } from '@veltra/onboarding/ukFinProm/tradingState'
 import { flowFieldTranslationKey } from '../../questions/model/translationKeys'
 import { useKycScreens } from '../../questions/model/useKycScreens'
 import { GuideToRisks } from '../components/investorNotices'
@@ -22,29 +23,29 @@ import { useLeaveWithoutPages } from '../hooks/useLeaveWithoutPages'
 export const OnboardingKycSubmitCategoryErrorView = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const { getState } = useStore<RootState>()
   const {
     flowName,
     remainingAttemptCount,
     kycSubmissionCategories = [],
   } = useParams<'OnboardingKycSubmitCategoryError'>()
   const flow = useSelectorSnapshot(kycFlowWithNameSelector, { flowName })
+  // The exchange tells only later that the next try is the last one, or that there is none.
+  const current = useParameterizedSelector(kycFlowWithNameSelector, { flowName }) ?? flow
+  const isLocked = useSelector(kycTradingStateSelector) === 'locked'
   const isEmpty = useKycScreens(flow).length === 0
   useLeaveWithoutPages(isEmpty, 'OnboardingKycSubmitCategoryErrorView', flowName)
-  if (!flow || isEmpty) return null
+  if (isEmpty) return null
 
-  const isOver = remainingAttemptCount === 0
+  const isOver = remainingAttemptCount === 0 || isLocked
   const goHome = () => navigate(config.homeScreen)
-  // The exchange tells only later that the next try is the last one.
-  const retake = () =>
-    navigate(Routes.Onboarding, getFlowScreen(kycFlowWithNameSelector(getState(), { flowName }) ?? flow))
+  const retake = () => current && navigate(Routes.Onboarding, getFlowScreen(current))
   return (
     <Screen
       scrollable
       header={
         <Screen.NavBar
           title={t('ONBOARDING.KYC_FLOW.FLOW.POST_T2.FORM.HEADER')}
-          onClose={flow.blocking ? undefined : goHome}
+          onClose={flow?.blocking ? undefined : goHome}
         />
       }
       footer={
