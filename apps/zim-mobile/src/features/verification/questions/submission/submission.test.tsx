@@ -114,7 +114,8 @@ it('leaves what the user has opened above, and goes on when they return', () => 
 it('asks the exchange first whether lost answers have arrived, and sends them again only if not', async () => {
   const { send, end, answer, sendings } = open()
   send()
-  end('ERROR', PURPOSE)
+  // Something else about the questions may have changed meanwhile.
+  end('ERROR', { ...PURPOSE, hash: 'other' })
   await act(async () => {
     const dialog = getCurrentDialog()
     const [, tryAgain] = dialog?.buttons ?? []

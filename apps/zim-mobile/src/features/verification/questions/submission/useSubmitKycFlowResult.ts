@@ -33,13 +33,14 @@ interface SubmitKycFlowResultOptions {
   onAccepted?: () => void
 }
 
-/** The exchange still waits for answers to this very version: they haven't arrived, and cost no second attempt. */
-const isStillAsked = (state: RootState, { id, hash }: KycFlow) =>
-  !!state.onboarding.kycFlow.flows?.some(flow => flow.id === id && flow.hash === hash)
-
 /** A test that comes back changed has been taken, but not passed. */
-const isTestAskedAnew = (state: RootState, { id, name, title }: KycFlow) =>
-  isUKFinPromAssessmentFlow(name, title) && !!state.onboarding.kycFlow.flows?.some(flow => flow.id === id)
+const isTestAskedAnew = (state: RootState, { id, hash, name, title }: KycFlow) =>
+  isUKFinPromAssessmentFlow(name, title) &&
+  !!state.onboarding.kycFlow.flows?.some(flow => flow.id === id && flow.hash !== hash)
+
+/** The exchange still waits for the answers: they haven't arrived, and cost no second attempt. */
+const isStillAsked = (state: RootState, flow: KycFlow) =>
+  !!state.onboarding.kycFlow.flows?.some(({ id }) => id === flow.id) && !isTestAskedAnew(state, flow)
 
 /** There is no kind of investor that the exchange could refuse. */
 const isMishap = ({ result }: KycSubmitResult, { name, title }: KycFlow) =>
