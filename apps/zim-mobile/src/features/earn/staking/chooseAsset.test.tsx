@@ -2,13 +2,17 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
-import type { Asset } from '@veltra/api/operations/marketRecords'
+import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import * as earn from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
-import { setAssets } from '@veltra/market-data/assets/actions'
+import { setAssets, setPairs } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setTradeType } from '@veltra/order-form/draft/actions'
+import { orderFormSelector } from '@veltra/order-form/draft/selectors'
+import { setAccountAvailablePairs } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
+import { useGetAsset } from './hooks/useGetAsset'
 import { NotOwnedAssetPanel } from './screens/NotOwnedAssetPanel'
 import { StakingBondedWarning } from './screens/StakingBondedWarning'
 import { StakingNextRewardPanel } from './screens/StakingNextRewardPanel'
@@ -98,6 +102,20 @@ it('offers no way to buy what has no market', () => {
   expect(screen.getByText('4-7%')).toBeTruthy()
   expect(screen.getByText(/deposit it from elsewhere/)).toBeTruthy()
   expect(screen.queryByText('Buy')).toBeNull()
+})
+
+it('opens a form to buy, also where the user has left one to sell', () => {
+  const pair = { name: 'XBTUSD', base_asset: 'XBT', quote_asset: 'USD' } as AssetPair
+  const Buy = () => <button onClick={useGetAsset('XBT').buy}>Buy</button>
+  const { store } = renderScreen(
+    Buy,
+    setPairs([pair], 'currency'),
+    setAccountAvailablePairs(['XBTUSD']),
+    setTradeType('XBTUSD', 'sell'),
+  )
+  fireEvent.click(screen.getByText('Buy'))
+  expect(getCurrentRoute()).toMatchObject({ name: Routes.AssetPairDetails, params: { baseSymbol: 'XBT' } })
+  expect(orderFormSelector(store.getState(), { pair: 'XBTUSD' }).tradeType).toBe('buy')
 })
 
 it.each([

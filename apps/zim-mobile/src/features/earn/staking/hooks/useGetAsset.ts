@@ -6,16 +6,16 @@ import type { RootState } from '@veltra/framework/state'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
-import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { GetAssetPairIdsOfAssetByAssetId } from '@veltra/market-data/pairs/pairsOfAsset'
 import { baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector } from '@veltra/market-data/pairs/viewablePairs'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { showBuyForm } from '@veltra/order-form/draft/showBuyForm'
 
 /** The ways to an asset. Each leads on from wherever the user is. */
 export const useGetAsset = (assetId: string) => {
-  const { getState, dispatch } = useStore<RootState>()
+  const store = useStore<RootState>()
   const { navigate } = useNavigation()
   const funding = { asset: assetId, mode: FundingMode.Deposit }
   const methods = useIsAssetHasFundingMethods(funding)
@@ -25,15 +25,15 @@ export const useGetAsset = (assetId: string) => {
 
   const buy = () => {
     trackEvent('Stake Not Owned Buy Pressed', { asset: assetId })
-    const pair = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(getState(), { assetId })
+    const pair = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(store.getState(), { assetId })
     if (!pair) return
-    dispatch(setShowTradeTicket(true))
+    showBuyForm(store, pair.base + pair.quote)
     navigate(Routes.AssetPairDetails, { baseSymbol: pair.base, quoteSymbol: pair.quote })
   }
   const deposit = () => {
     trackEvent('Stake Not Owned Deposit Pressed', { asset: assetId })
     beginDeposit()
-    const isFiat = isFiatAssetSelector(getState(), { assetName: assetId })
+    const isFiat = isFiatAssetSelector(store.getState(), { assetName: assetId })
     navigate(Routes.Funding, { assetId, isFiat, type: FundingMode.Deposit })
   }
   return {

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useStore } from 'react-redux'
+import { useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
@@ -10,10 +10,10 @@ import { Card } from '@veltra/design/card'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import type { RootState } from '@veltra/framework/state'
-import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { assetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { showBuyForm } from '@veltra/order-form/draft/showBuyForm'
 import { toUnderlyingAsset } from '@veltra/portfolio/balances/variants'
 
 export interface StakeableAsset {
@@ -28,19 +28,19 @@ const DOLLAR = 'USD'
 export const StakeableAssetTile = ({ item: { stakingAssetId, reward } }: { item: StakeableAsset }) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const dispatch = useDispatch()
-  const { getState } = useStore<RootState>()
+  const store = useStore<RootState>()
   const base = toUnderlyingAsset(stakingAssetId)
 
   const buy = () => {
     trackEvent('Buy Stakeable Asset Pressed', { assetId: stakingAssetId })
-    dispatch(setShowTradeTicket(true))
     if (base === DOLLAR) {
       return navigate(Routes.Funding, { assetId: DOLLAR, isFiat: true, type: 'deposit' })
     }
-    const quote = quoteSelector(getState())
-    const hasMarket = !!assetPairFromAssetPairId(getState(), { assetPairId: base + quote })
-    navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: hasMarket ? quote : DOLLAR })
+    const appQuote = quoteSelector(store.getState())
+    const hasMarket = !!assetPairFromAssetPairId(store.getState(), { assetPairId: base + appQuote })
+    const quote = hasMarket ? appQuote : DOLLAR
+    showBuyForm(store, base + quote)
+    navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote })
   }
   return (
     <Card onPress={buy}>
