@@ -11,6 +11,7 @@ import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
+import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import type { StakingAssets, StrategyAssetData } from '../assets/getStakingAssets'
 import { createStakingSections } from '../assets/stakingSections'
@@ -20,6 +21,7 @@ import { WhatIsStakingView } from '../components/WhatIsStakingView'
 const isLoadingSelector = (state: RootState) =>
   isEarnListStrategiesLoadingFirstTimeSelector(state) ||
   !tickersHasBeenInitialized(state) ||
+  hasNoBalancesSelector(state) === null ||
   !isAppReadySelector(state)
 
 /** Who comes from an order for one asset is told of that alone. */
