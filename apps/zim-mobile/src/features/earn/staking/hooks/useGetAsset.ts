@@ -7,7 +7,6 @@ import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
-import { GetAssetPairIdsOfAssetByAssetId } from '@veltra/market-data/pairs/pairsOfAsset'
 import { baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector } from '@veltra/market-data/pairs/viewablePairs'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -21,14 +20,12 @@ export const useGetAsset = (assetId: string) => {
   const methods = useIsAssetHasFundingMethods(funding)
   const beginDeposit = useInitializeAssetFundingSDKState(funding)
   const isFundingEnabled = useSelector(FundingCryptoEnabled)
-  const isBuyable = useParameterizedSelector(GetAssetPairIdsOfAssetByAssetId, { assetId }).length > 0
+  const pair = useParameterizedSelector(baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector, { assetId })
 
-  const buy = () => {
+  const buy = ({ base, quote }: { base: string; quote: string }) => {
     trackEvent('Stake Not Owned Buy Pressed', { asset: assetId })
-    const pair = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(store.getState(), { assetId })
-    if (!pair) return
-    showBuyForm(store, pair.base + pair.quote)
-    navigate(Routes.AssetPairDetails, { baseSymbol: pair.base, quoteSymbol: pair.quote })
+    showBuyForm(store, base + quote)
+    navigate(Routes.AssetPairDetails, { baseSymbol: base, quoteSymbol: quote })
   }
   const deposit = () => {
     trackEvent('Stake Not Owned Deposit Pressed', { asset: assetId })
@@ -37,7 +34,7 @@ export const useGetAsset = (assetId: string) => {
     navigate(Routes.Funding, { assetId, isFiat, type: FundingMode.Deposit })
   }
   return {
-    buy: isBuyable ? buy : undefined,
+    buy: pair ? () => buy(pair) : undefined,
     deposit,
     // Where the methods didn't load, funding itself says so and tries again.
     canDeposit: isFundingEnabled && (methods.data ?? methods.isError),
