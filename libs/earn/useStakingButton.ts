@@ -7,6 +7,7 @@ import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
 import {
   isStakeRestrictedSelector,
   isStakingButtonsAvailableSelector,
+  isStakingKnownUnavailableSelector,
   maySkipStakingVerificationSelector,
 } from './availability'
 
@@ -20,12 +21,12 @@ const isVisibleSelector = (state: RootState) =>
 export const useStakingButton = () => {
   const { navigate } = useNavigation()
   const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
-  const maySkipVerification = useSelectorWhenFocused(maySkipStakingVerificationSelector)
+  const mustVerify = useSelectorWhenFocused(isStakingKnownUnavailableSelector)
   return {
     isVisible: useSelectorWhenFocused(isVisibleSelector),
     onPress: () => {
       if (isTradingBlocked()) navigateToKycFlow()
-      else navigate(maySkipVerification ? Routes.Staking : Routes.StakingAdditionalVerificationPanel)
+      else navigate(mustVerify ? Routes.StakingAdditionalVerificationPanel : Routes.Staking)
     },
   }
 }

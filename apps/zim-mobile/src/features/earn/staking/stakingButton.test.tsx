@@ -5,6 +5,7 @@ import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { earnSetListStrategies } from '@veltra/earn/actions'
 import { useStakingButton } from '@veltra/earn/useStakingButton'
+import type { Action } from '@veltra/framework/createAction'
 import { Routes } from '@veltra/navigation/Routes'
 import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
@@ -18,19 +19,21 @@ vi.mock('@react-navigation/native', async load => ({
 }))
 
 const VERIFIED: AccountProfile = { country: 'PT', tier_bucket: 'intermediate' }
+const LOADED: readonly Action[] = [setDocuments(null)]
 
-it.each([
+it.each<[string, AccountProfile, number, Routes | null, (readonly Action[])?]>([
   ['to staking', VERIFIED, 1, Routes.Staking],
+  ['to staking while nobody knows whether the user is verified', VERIFIED, 1, Routes.Staking, []],
   ['nowhere before there is something to earn with', VERIFIED, 0, null],
   ['to the verification, whatever there is', { country: 'PT' }, 0, Routes.StakingAdditionalVerificationPanel],
   ['nowhere in a restricted country', { ...VERIFIED, country: 'US' }, 1, null],
-])('leads %s', (_, profile, offers, route) => {
+])('leads %s', (_, profile, offers, route, documents = LOADED) => {
   const { wrapper } = setUpApp(
     setCsrfAuth('held'),
     setAuthenticated(true),
     setAccountSettings({} as AccountSettings),
     setAccountProfile(profile),
-    setDocuments(null),
+    ...documents,
     earnSetListStrategies(Array.from({ length: offers }, () => ({ asset: 'DOT' }) as EarnStrategy)),
   )
   const { isVisible, onPress } = renderHook(useStakingButton, { wrapper }).result.current
