@@ -32,6 +32,7 @@ const OwnWarnings = ({ method }: { method: WithdrawalMethod }) => {
 const WarningsOfContentService = ({ method }: { method: WithdrawalMethod }) => {
   const asset = getCommonAssetName(method.asset)
   const { data } = useCMSNetworkWarnings({ mode: FundingMode.Withdraw, asset, method })
+  if (!data) return <OwnWarnings method={method} />
   return data.map((warning, place) => (
     <PortableText
       key={place}

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { afterEach, expect, it } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawal,
@@ -16,6 +17,8 @@ const ASSETS = [
   { asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 },
   { asset: 'EUR', name: 'Euro', virtual: false, funding_decimals: 2 },
 ] as Asset[]
+afterEach(() => launchDarklyService.secondaryFlags$.next({}))
+
 const createAddress = (address: string) => ({ id: 'Cold wallet', asset: 'XBT', info: { address } })
 
 it('closes the review once the name of its address stands for another one', async () => {
@@ -84,4 +87,18 @@ it('tells no value of a coin while nobody knows its price', async () => {
   )
   fireEvent.click(await screen.findByText('Show in USD'))
   expect(screen.getByTestId('withdrawTotal').textContent).toContain('–')
+})
+
+it('warns of the network itself while the content service doesn’t answer', async () => {
+  launchDarklyService.secondaryFlags$.next({ funding: { enableNetworkWarningsFromSanity: true } })
+  const method = { name: 'Bitcoin', asset: 'XBT', withdrawal_network_info: { network: 'Bitcoin' } }
+  renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
+    },
+    setAssets(ASSETS, 'currency'),
+    setWithdrawalMethods({ XBT: [method] }),
+  )
+  await screen.findByText(/^Only withdraw BTC to an address on the Bitcoin network/)
 })

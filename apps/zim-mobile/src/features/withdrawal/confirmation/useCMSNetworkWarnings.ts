@@ -12,13 +12,13 @@ interface Choice {
   method: WithdrawalMethod
 }
 
-/** What the content service warns of here. */
+/** What the content service warns of here; no `data` while it doesn't answer. */
 export const useCMSNetworkWarnings = ({ mode, asset, method }: Choice) => {
   const { data, isLoading } = useCMSNetworkWarningsQuery()
   const settings = useAccountSettings()
   const situation = { mode, asset, method, country: settings.data?.country, platform: FUNDING_PLATFORM }
   return {
-    data: filterCMSNetworkWarnings(situation, data),
+    data: data && filterCMSNetworkWarnings(situation, data),
     isLoading: isLoading || settings.isLoading,
   }
 }
