@@ -26,7 +26,7 @@ export const loadMoreActivePriceAlerts = createAction(
   'PRICE_ALERTS/LOAD_MORE_ACTIVE',
   (params: AlertsQuery = {}) => ({ params }),
 )
-/** Loads as many as there are in the list. */
+/** Loads as many as there are in the list, and a page at least. */
 export const refetchActivePriceAlerts = createAction('PRICE_ALERTS/REFETCH_ACTIVE')
 export const storeActivePriceAlerts = createAction('PRICE_ALERTS/STORE_ACTIVE', (items: Triggers) => ({
   items,
@@ -76,7 +76,7 @@ export const loadMoreHistoryPriceAlerts = createAction(
   'PRICE_ALERTS/LOAD_MORE_HISTORY',
   (params: AlertsQuery = {}) => ({ params }),
 )
-/** Loads as many as there are in the list. */
+/** Loads as many as there are in the list, and a page at least. */
 export const refetchHistoryPriceAlerts = createAction('PRICE_ALERTS/REFETCH_HISTORY')
 export const storeHistoryPriceAlerts = createAction(
   'PRICE_ALERTS/STORE_HISTORY',

@@ -96,9 +96,11 @@ it('loads page after page, and keeps no page of a list that was loaded anew', as
   ])
 })
 
-it('loads as much of the history as there is', async () => {
+it('loads as much of the history as there is, and a page at least', async () => {
   const { clock, client, send, getAlerts } = start()
   const { condition } = alertOf(1, 'BTC/USD')
+  send(actions.storeActivePriceAlerts(alertsOf(1, 'BTC/USD')), actions.refetchActivePriceAlerts())
+  expect(client.getMarketAlertTriggers).toHaveBeenCalledWith({ query: { limit: 30, sort: 'created' } })
   send(actions.storeHistoryPriceAlerts(Array(45).fill({ condition, triggered_at: 1 })))
   client.getMarketAlertTriggerLogs.mockRejectedValue(new TypeError('Failed to fetch'))
   send(actions.refetchHistoryPriceAlerts())

@@ -94,7 +94,10 @@ const createList = <Item>(list: List<Item>, scheduler?: SchedulerLike): readonly
   const refetch$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(list.refetch.type),
-      map(() => list.load({ limit: itemsSelector(state$.value)?.length || MAX_ALERTS_PER_PAGE })),
+      // A page at least: a new alert would push out the last one, which nobody could scroll to.
+      map(() =>
+        list.load({ limit: Math.max(itemsSelector(state$.value)?.length ?? 0, MAX_ALERTS_PER_PAGE) }),
+      ),
     )
   return [
     (action$, state$) => load$(action$.pipe(ofType(list.load), withPauses(scheduler)), state$),
