@@ -46,7 +46,7 @@ const ANSWERS: Readonly<Partial<Record<MarginEligibilityStatus, Routes>>> = {
 /** Where the user learns, or declares, whether they may trade on margin. Nothing before it is known what they have declared. */
 export const eligibilityPanelSelector = (state: RootState) => {
   const status = marginEligibilityStatusSelector(state)
-  if (!status || status === 'PENDING') return undefined
+  if (!isDeclarationKnownSelector(state) || status === 'PENDING') return undefined
   if (verificationStatusSelector(state) !== 'verified') return Routes.NotVerifiedForMarginElibilityPanel
-  return ANSWERS[status] ?? Routes.SubmitMarginEligibilityDeclarationPanel
+  return (status && ANSWERS[status]) ?? Routes.SubmitMarginEligibilityDeclarationPanel
 }

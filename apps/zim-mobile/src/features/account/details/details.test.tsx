@@ -38,13 +38,15 @@ it.each<[string, Partial<AccountProfile>, UserDeclaration, Routes]>([
   ['Certified', {}, declare('enabled', 'approved'), Routes.MarginEligibilityApprovedPanel],
   ['Ends soon', {}, declare('enabled', 'shutoff-pending'), Routes.MarginEligibilityApprovedPanel],
   ['Not eligible', {}, declare('disabled', 'user-rejected'), Routes.MarginEligibilityRejectedPanel],
+  // The exchange has accepted that they decline.
+  ['Margin eligibility', {}, declare('disabled', 'approved'), Routes.SubmitMarginEligibilityDeclarationPanel],
   [
     'Certified',
     { tier_bucket: 'incomplete' },
     declare('enabled', 'approved'),
     Routes.NotVerifiedForMarginElibilityPanel,
   ],
-])('leads an American who is "%s" with %j on', (text, profile, declaration, route) => {
+])('leads an American who reads "%s" with %j on', (text, profile, declaration, route) => {
   show({ country: 'US', ...profile }, declaration)
   fireEvent.click(row(/^Margin eligibility/)!)
   expect(screen.getByText(text)).toBeTruthy()
