@@ -12,14 +12,18 @@ const Screen = () => {
   return null
 }
 
+const declare = (status: string) =>
+  setMarginElibilityDeclaration({ eligible_contract_participant: { declaration: 'disabled', status } })
+
 it.each([
-  ['pending', 1],
-  ['rejected', 0],
-])('asks how a declaration stands that is %s: %i times', (status, times) => {
+  ['pending', [declare('pending')], 1],
+  ['rejected', [declare('rejected')], 0],
+  ['not known', [], 1],
+])('asks how a declaration stands that is %s', (_status, declared, times) => {
   const { dispatched } = renderScreen(
     Screen,
     setAccountProfile({ tier: 3, tier_bucket: 'zim_personal', country: 'US' }),
-    setMarginElibilityDeclaration({ eligible_contract_participant: { declaration: 'disabled', status } }),
+    ...declared,
   )
   expect(dispatched.filter(({ type }) => type === loadMarginEligibilityDeclaration.type)).toHaveLength(times)
 })
