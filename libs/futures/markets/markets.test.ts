@@ -8,7 +8,7 @@ import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import * as actions from '../slice/actions'
-import { futuresFeesByInstrumentSelector } from '../slice/fees'
+import { futuresFeesByInstrumentSelector, futuresVolumesForFeeScheduleByIdSelector } from '../slice/fees'
 import { assetPairsFuturesSelector } from '../slice/markets'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import {
@@ -127,6 +127,12 @@ it('tells the fees of the tier that the user has reached', () => {
       { instrument: 'PF_XBTUSD' },
     )?.makerFee
   expect([read({}), read({ F: 1000 }), read({ F: 4999 })]).toEqual([0, 1000, 1000])
+})
+
+it('takes a volume for nothing only once it is known what the user has traded', () => {
+  const states = [stateAfter(), stateAfter(actions.storeFuturesVolumesForFeeSchedules({}))]
+  const volumes = states.map(state => futuresVolumesForFeeScheduleByIdSelector(state, { id: 'F' }))
+  expect(volumes).toEqual([undefined, 0])
 })
 
 describe('the trades of everybody', () => {

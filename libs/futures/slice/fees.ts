@@ -7,10 +7,11 @@ import { getFuturesTransferInfo } from './actions'
 export const futuresFeeScheduleByIdSelector = ({ futures }: RootState, { id }: { id?: string }) =>
   futures.feeSchedules.find(({ uid }) => uid === id)
 
+/** Nothing until it is known. A schedule that the venue doesn't list is one in which the user has traded nothing. */
 export const futuresVolumesForFeeScheduleByIdSelector = (
-  { futures }: RootState,
+  { futures: { volumesForFeeSchedules: volumes } }: RootState,
   { id = '' }: { id?: string },
-) => futures.volumesForFeeSchedules?.[id]
+) => (volumes ? (volumes[id] ?? 0) : undefined)
 
 /** The tier that the user's volume has reached; the first one for who has traded nothing. */
 export const futuresFeesByInstrumentSelector = (
