@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import { storeAssetPairsInfo } from '@veltra/api/apiSlice/actions/assetPairs'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import type { RootState } from '@veltra/framework/state'
 import { stateAfter } from '@veltra/testing/startStore'
 import { userCountrySelector } from '@veltra/user-account/identity'
 import { setAssets, setGeorestrictedPairNames, setPairs } from '../assets/actions'
@@ -16,6 +17,8 @@ import {
   GetAssetPairIdsOfAssetSortedByVolume,
   tickerSymbolsOfPairsOfAssetSelector,
 } from './pairsOfAsset'
+
+type FuturesInstruments = RootState['futures']['instruments']
 
 const pair = (base_asset: string, quote_asset: string, more: Partial<AssetPair> = {}) =>
   ({ name: base_asset + quote_asset, base_asset, quote_asset, ...more }) as AssetPair
@@ -56,6 +59,19 @@ describe('the pairs of an asset', () => {
   ])('are sorted by volume: %s', (_case, convertedPrice, order) => {
     const tickers = { 'BTC/USD': { volume: 20 }, 'BTC/EUR': { volume: 10 }, 'XBT/GBP': { volume: 30 } }
     expect(GetAssetPairIdsOfAssetSortedByVolume(state, { ...XBT, tickers, convertedPrice })).toEqual(order)
+  })
+
+  it.each([
+    [[], ['XBTEUR', 'XBTUSD', 'XBTGBP', 'PF_XBTUSD']],
+    [['US'], ['XBTEUR', 'XBTUSD', 'XBTGBP']],
+  ])('come with futures, but not in the countries %o', (futuresTradingCountryRestrictions, ids) => {
+    const flags = { futuresEnabled: true, futuresTradingEnabled: true, futuresTradingCountryRestrictions }
+    const offered = stateAfter(...market, setFeatureFlags(flags))
+    const instruments = [{ symbol: 'PF_XBTUSD', pair: 'XBT/USD' }] as unknown as FuturesInstruments
+    const known = { ...offered, futures: { ...offered.futures, instruments } }
+    expect(GetAssetPairIdsOfAssetSortedByVolume(known, { ...XBT, tickers: {}, convertedPrice: 1 })).toEqual(
+      ids,
+    )
   })
 })
 

@@ -4,7 +4,11 @@ import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import { assetPairsByNameSelector, pairsMapSelector } from '../assets/selectors'
 import { assetPairsSelector } from '../assetsList/reducer'
-import { assetPairsFuturesByAssetSelector, isFuturesTradingOfferedSelector } from '../futures'
+import {
+  assetPairsFuturesByAssetSelector,
+  isFuturesFetchEnabledSelector,
+  isFuturesTradingOfferedSelector,
+} from '../futures'
 import { convertedPriceFromProps, tickersFromProps } from '../parameters'
 import { getSymbolFromParts, type TickerList } from '../tickers/tickerList'
 
@@ -53,7 +57,9 @@ export const GetAssetPairIdsOfAssetSortedByVolume = createSelector(
     tickersFromProps,
     GetAssetPairIdsOfAssetByAssetId,
     (state, params) =>
-      isFuturesTradingOfferedSelector(state) ? assetPairsFuturesByAssetSelector(state, params) : EMPTY_ARRAY,
+      isFuturesTradingOfferedSelector(state) && isFuturesFetchEnabledSelector(state)
+        ? assetPairsFuturesByAssetSelector(state, params)
+        : EMPTY_ARRAY,
     assetPairsByNameSelector,
     convertedPriceFromProps,
   ],
