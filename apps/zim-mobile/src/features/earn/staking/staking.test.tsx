@@ -219,13 +219,25 @@ it('asks before a stake goes out while nobody knows what became of the last one'
   vi.mocked(lostMoney.isOnItsWay).mockRestore()
 })
 
-it.each([
-  ['a refused stake', earn.earnAllocateStrategy, { message: 'No funds' }, true],
-  ['an accepted stake that cannot be followed', earn.earnPollAllocateStrategyStatus, 'Lost', false],
-])('says of %s whether it has failed', async (_, action, error, isRefused) => {
+const SENDING = addLoadingAction(earn.earnAllocateStrategy.type)
+const REFUSED = [
+  earn.earnSetAllocateStrategyResult(false),
+  removeLoadingAction(earn.earnAllocateStrategy.type),
+]
+
+it.each<[string, readonly Action[], boolean]>([
+  ['a refused stake', [earn.earnSetError(earn.earnAllocateStrategy.type, 'No funds')], true],
+  ['a stake that is refused without a reason', REFUSED, true],
+  [
+    'an accepted stake that cannot be followed',
+    [earn.earnSetError(earn.earnPollAllocateStrategyStatus.type, 'Lost')],
+    false,
+  ],
+])('says of %s whether it has failed', async (_, answer, isRefused) => {
   const { tell, swipe } = confirm()
   swipe()
-  tell(earn.earnSetError(action.type, error))
+  tell(SENDING)
+  tell(...answer)
   expect(getCurrentRoute()).toMatchObject({ name: Routes.StakingError, params: { isRefused } })
 })
 

@@ -51,7 +51,8 @@ export const useMove = (type: StakingFlowType) => {
   const asset = useParameterizedSelector(earnStrategyByIdSelector, { strategyId })?.asset ?? ''
   const [isSubmitted, setIsSubmitted] = useState(false)
   const isSending = useParameterizedSelector(loadingActionSelector, send.type)
-  const isAccepted = useSelector(resultSelector) === true && isSubmitted
+  const result = useSelector(resultSelector)
+  const isAccepted = result === true && isSubmitted
   const isPending = useSelector(pendingSelector) !== false
   const isDone = useIsFocused() && isAccepted && !isPending
   const showSuccess = useHandleSuccess(type)
@@ -74,7 +75,9 @@ export const useMove = (type: StakingFlowType) => {
   }, [isDone])
 
   const release = useEffectEvent(() => {
-    if (!isAccepted) setIsSubmitted(false)
+    // What is refused without a reason is told all the same.
+    if (result === false && isSubmitted) dispatch(actions.earnSetError(send.type, 'Refused'))
+    else if (!isAccepted) setIsSubmitted(false)
   })
   useEffect(() => {
     if (isSending) return release
