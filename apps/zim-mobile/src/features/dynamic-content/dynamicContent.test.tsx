@@ -10,6 +10,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { earnSetAllocations } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
+import { changeSession } from '@veltra/framework/session'
 import { syncStorageService } from '@veltra/framework/storage'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -76,10 +77,13 @@ it('waits until it knows where the user lives', async () => {
   expect(getCurrentRoute()?.name).toBe(NOTICE.id)
 })
 
-it('leaves a notice that becomes due later to the next visit', async () => {
+it('leaves a notice that becomes due later to the next visit, or to the next user', async () => {
   const { store } = renderScreen(RegulatoryNotices, show(), ...SPANIARD, accepted())
   await act(async () => void store.dispatch(show(NOTICE)))
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
+  changeSession()
+  await act(async () => void store.dispatch(show(NOTICE, NEXT)))
+  expect(getCurrentRoute()?.name).toBe(NOTICE.id)
 })
 
 it('asks again once an acceptance got lost, but lets who has accepted twice go on', async () => {

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { dynamicContentConfigSelector } from '@veltra/app-shared/flags/featureSelectors'
+import { getSession } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import type { RouteName } from '@veltra/navigation/RouteParams'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -16,7 +17,7 @@ const isAcceptanceOnItsWaySelector = (state: RootState) =>
 /**
  * Opens the first notice that the user still has to accept, once the screen around is seen. The notices then lead on to
  * each other. Who comes back without having accepted, or whose acceptance got lost, sees it again; once there is none left,
- * one that becomes due later waits for the next time that the screen is new.
+ * one that becomes due later waits for the next time that the screen is new, or for the next user.
  */
 export const useInitDynamicContent = () => {
   const { push } = useNavigation()
@@ -25,15 +26,15 @@ export const useInitDynamicContent = () => {
   const isSynced = useSelector(isAcknowledgementsSyncedSelector)
   const isOnItsWay = useSelector(isAcceptanceOnItsWaySelector)
   const { isReady, regulatoryDynamicContentItems } = useRegulatoryDynamicContent()
-  const isDone = useRef(false)
+  const doneIn = useRef<number>(undefined)
   const isOpening = useRef(false)
 
   useEffect(() => {
     if (!isSeen) isOpening.current = false
-    if (isDone.current || isOpening.current || isOnItsWay) return
+    if (doneIn.current === getSession() || isOpening.current || isOnItsWay) return
     if (!isReady || !hasConfig || !isSeen || !isSynced) return
     const [first] = regulatoryDynamicContentItems
-    isDone.current = !first
+    if (!first) doneIn.current = getSession()
     isOpening.current = !!first
     // The exchange names these routes while the app runs. The navigation gets the route in the same render as this.
     if (first) queueMicrotask(() => push(first.id as RouteName))
