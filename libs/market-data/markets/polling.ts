@@ -25,17 +25,16 @@ const createPollingHook =
     const isFocused = useIsFocused()
     const staleDate = useParameterizedSelector(staleDateSelector, { period })
 
-    useEffect(() => {
-      if (isActive) dispatch(fetch(period))
-    }, [dispatch, isActive, period])
+    // Without focus, too, where there are none yet: a panel above the list may have chosen the period.
+    const isWatched = isActive && (isFocused || staleDate === null)
 
     useEffect(() => {
-      if (!isActive || !isFocused || staleDate === null) return
+      if (!isWatched) return
       let timer: ReturnType<typeof setTimeout>
       const fetchWhenStale = () => {
         clearTimeout(timer)
         // On the date itself the figures are still fresh, and a timer may go off a little early.
-        const rest = staleDate + 1 - Date.now()
+        const rest = (staleDate ?? 0) + 1 - Date.now()
         if (rest > 0) timer = setTimeout(fetchWhenStale, rest)
         else dispatch(fetch(period))
       }
@@ -48,7 +47,7 @@ const createPollingHook =
         clearTimeout(timer)
         returns.unsubscribe()
       }
-    }, [dispatch, isActive, isFocused, period, staleDate])
+    }, [dispatch, isWatched, isFocused, period, staleDate])
   }
 
 export const usePollVolumeData = createPollingHook(fetchVolume, marketsVolumeCacheStaleDateSelector)
