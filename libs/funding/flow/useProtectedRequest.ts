@@ -75,10 +75,7 @@ export const useProtectedRequest = ({
   }
   const { openTfa, setTfaError } = useFundingTfa({
     mode,
-    // The keyboard's return key also answers with an empty field.
-    onComplete: answer => {
-      if (answer) submit(answer)
-    },
+    onComplete: submit,
     onCancel,
     isLoading: isSending,
     backOnApiSuccess: end?.status === 'accepted',

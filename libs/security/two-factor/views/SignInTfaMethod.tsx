@@ -51,15 +51,23 @@ const useTracking = ({ tracking, isError }: SignInTfaMethodProps) => {
 
 /** Asks for a second factor in the way of its method. */
 export const SignInTfaMethod = (props: SignInTfaMethodProps) => {
-  const { method, translations, tfaMain, tfaMaster, onComplete } = props
+  const { method, translations, tfaMain, tfaMaster, isLoading, isSignInButtonDisabled } = props
   useTracking(props)
+
+  // The keyboard's return key answers past the button, and the exchange takes no code twice.
+  const submit = () => {
+    if (!isLoading && !isSignInButtonDisabled) props.onPressSubmit()
+  }
+  const onComplete = (answer: TfaAnswer) => {
+    if (!isLoading) props.onComplete(answer)
+  }
 
   const shared = {
     onPressBack: props.onBack,
     onPressClose: props.onClose,
     onPressChangeMethod: props.onPressOther2FAMethod,
     isChangeMethodAvailable: canChangeMethod(tfaMain?.options, tfaMaster?.options),
-    isSubmitButtonLoading: props.isLoading,
+    isSubmitButtonLoading: isLoading,
     isError: props.isError,
     otherFailure: props.otherFailure,
     isMasterKey: isMasterKey(tfaMaster?.options, props.tfaMethodId),
@@ -69,8 +77,8 @@ export const SignInTfaMethod = (props: SignInTfaMethodProps) => {
     ...shared,
     tfa: props.tfa,
     onChangeTFA: props.setTfa,
-    onPressSubmitButton: props.onPressSubmit,
-    isSubmitButtonDisabled: props.isSignInButtonDisabled,
+    onPressSubmitButton: submit,
+    isSubmitButtonDisabled: isSignInButtonDisabled,
   }
 
   switch (method) {

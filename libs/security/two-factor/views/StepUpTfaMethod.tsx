@@ -66,10 +66,8 @@ export const StepUpTfaMethod = (props: StepUpTfaMethodProps) => {
   })
 
   if (!asked) return null
-  const answer = (otp: string) => {
-    if (isPending) return
+  const answer = (otp: string) =>
     mutate({ scope: usesMasterKey ? 'bypass' : 'two-factor', payload: { otp, otp_id: tfaMethodId } })
-  }
   const tellNothing = () => undefined
   return (
     <SignInTfaMethod
@@ -81,7 +79,7 @@ export const StepUpTfaMethod = (props: StepUpTfaMethodProps) => {
       isLoading={isPending || (asked === 'webauthn' && challenge.isFetching)}
       isError={!!error && !otherFailure}
       otherFailure={otherFailure}
-      onPressSubmit={() => tfa && answer(tfa)}
+      onPressSubmit={() => answer(tfa)}
       onComplete={answer}
       onPressTfaError={tellNothing}
       // There may have been nothing to sign, as without a connection.

@@ -1,8 +1,8 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { setLoggingIn } from '@veltra/authentication/auth'
 import { Routes } from '@veltra/navigation/Routes'
-import { emitTfaComplete, useOnTfaCancel } from '@veltra/security/two-factor/tfaEvents'
+import { emitTfaComplete, useOnTfaCancel, useOnTfaComplete } from '@veltra/security/two-factor/tfaEvents'
 import { renderScreen } from '../../../testing'
 import { TfaInput } from './TfaInput'
 
@@ -20,4 +20,21 @@ it.each([
   if (setting.isChecked) act(() => void store.dispatch(setLoggingIn(false)))
   unmount()
   expect(onCancel).toHaveBeenCalledTimes(setting.cancellations)
+})
+
+it('answers with Enter once there is something to send, and not again while it is being checked', () => {
+  const onComplete = vi.fn()
+  renderHook(() => useOnTfaComplete(onComplete))
+  const { store } = renderScreen({
+    screen: TfaInput,
+    name: Routes.TfaInput,
+    params: { method: 'password', action: 'main' },
+  })
+  const field = screen.getByLabelText('Second password')
+  fireEvent.keyDown(field, { key: 'Enter' })
+  fireEvent.change(field, { target: { value: 'lantern' } })
+  fireEvent.keyDown(field, { key: 'Enter' })
+  act(() => void store.dispatch(setLoggingIn(true)))
+  fireEvent.keyDown(field, { key: 'Enter' })
+  expect(onComplete.mock.calls).toEqual([['lantern']])
 })
