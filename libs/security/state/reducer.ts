@@ -53,6 +53,8 @@ export const securityReducer = createReducer(INITIAL_STATE, on => [
       ({ id }) => !payload.isCurrentIncluded && id === state.currentDeviceId,
     ),
   })),
+  // The exchange takes no answer to an earlier one any more.
+  on(actions.createTfa, state => ({ ...state, createTfaChallenge: undefined })),
   on(actions.setCreateTfaChallenge, (state, { payload }) => ({
     ...state,
     createTfaChallenge: payload.challenge,

@@ -84,6 +84,12 @@ it('learns that the account got a second factor elsewhere when a set-up is refus
   expect(await dispatch(actions.createTfa('google_auth_totp', 'main'))).toContainEqual(loadAccountSettings())
 })
 
+it('makes no second factor from what an earlier set-up was given', () => {
+  const { store, getSecurity } = start(actions.setCreateTfaChallenge({ type: 'webauthn' } as never))
+  store.dispatch(actions.createTfa('webauthn', 'main'))
+  expect(getSecurity().createTfaChallenge).toBeUndefined()
+})
+
 it('drops the last token when a new one is refused', async () => {
   const { api, dispatch, store, getSecurity } = start(actions.setStepUpData({ token: 'old' }))
   api.createStepUpToken.mockRejectedValueOnce(new Error('Refused'))
