@@ -9,8 +9,9 @@ import {
   setSpotMarginQuoteCurrencies,
   spotMarginQuoteCurrenciesSelector,
 } from '@veltra/market-data/homeFilters'
+import { GetQuoteCurrencies } from '@veltra/market-data/pairs/viewablePairs'
 import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
-import { hasSettingsLockSelector } from '@veltra/user-account/selectors'
+import { accountPreferencesLoadedSelector, hasSettingsLockSelector } from '@veltra/user-account/selectors'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
 import { getSelectorSnapshot } from '../store/store'
@@ -19,6 +20,7 @@ const UserLoads = () => {
   const dispatch = useDispatch()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const hasSettingsLock = useSelector(hasSettingsLockSelector)
+  const arePreferencesLoaded = useSelector(accountPreferencesLoadedSelector)
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isStakingAvailable = useSelector(isStakingAvailableSelector)
 
@@ -27,13 +29,16 @@ const UserLoads = () => {
   }, [dispatch, isAuthenticated, hasSettingsLock])
 
   useEffect(() => {
-    if (!isAuthenticated || syncStorageService.getBoolean(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET)) return
+    // The currency is the account's, and comes with its preferences.
+    if (!arePreferencesLoaded || syncStorageService.getBoolean(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET)) return
+    const quote = getSelectorSnapshot(quoteSelector)
+    const hasMarkets = quote in getSelectorSnapshot(GetQuoteCurrencies)
     // Once for each installation: who empties the filter later wants all markets.
-    if (getSelectorSnapshot(spotMarginQuoteCurrenciesSelector).length === 0) {
-      dispatch(setSpotMarginQuoteCurrencies([getSelectorSnapshot(quoteSelector)]))
+    if (hasMarkets && getSelectorSnapshot(spotMarginQuoteCurrenciesSelector).length === 0) {
+      dispatch(setSpotMarginQuoteCurrencies([quote]))
     }
     syncStorageService.set(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET, true)
-  }, [dispatch, isAuthenticated])
+  }, [dispatch, arePreferencesLoaded])
 
   useEffect(() => {
     if (mayHaveStakes) dispatch(earnListAllocations())
