@@ -29,7 +29,8 @@ export const FundingTfaInput = () => {
       isLoading={isLoading}
       isError={!!error}
       isModal
-      translations={useTfaTexts('funding')}
+      // Some withdrawals ask for the code of the sign-in, and there may be none for funding.
+      translations={useTfaTexts(params.action === 'main' ? 'sign_in' : 'funding')}
     />
   )
 }
