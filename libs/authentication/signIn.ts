@@ -1,4 +1,4 @@
-import { SessionType, TfaMethod } from '@veltra/api/enumerations'
+import { SessionType } from '@veltra/api/enumerations'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { CSRF_AUTH_HEADER, FDT_ID_HEADER } from '@veltra/api/headers'
 import { checkDeviceApproval } from '@veltra/api/operations/devices'
@@ -8,7 +8,7 @@ import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { device } from '@veltra/platform/device'
 import type { login as signIn, SignInTfaDescription } from './authActions'
-import { getPrimaryTfaMethod } from './getPrimaryTfaMethod'
+import { getPrimaryTfaMethod, isKnownMethod } from './getPrimaryTfaMethod'
 import { leftExchange } from './leftExchange'
 import { sessionService } from './sessionService'
 
@@ -78,17 +78,15 @@ const loginAndSaveSession = async (
   return openSession(login({ payload, headers, options: { signal } }), signal)
 }
 
-const METHODS: ReadonlySet<string | undefined> = new Set(Object.values(TfaMethod))
-
 /** Fails when the app can ask for none of the account's second factors. */
 export class UnknownSecondFactor extends Error {}
 
-/** The exchange may know more methods than this app can ask for. Any of the others signs in as well. */
+/** Any of the known ones signs in as well. */
 const dropUnknownMethods = (description: SignInTfaDescription): SignInTfaDescription => {
   const { main } = description
-  const options = main?.options.filter(({ type }) => METHODS.has(type))
+  const options = main?.options.filter(({ type }) => isKnownMethod(type))
   const known = { ...description, ...(options && { main: { ...main, options } }) }
-  if (METHODS.has(getPrimaryTfaMethod(known))) return known
+  if (isKnownMethod(getPrimaryTfaMethod(known))) return known
   throw new UnknownSecondFactor(description.type)
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { TfaMethod } from '@veltra/api/enumerations'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
+import { getPrimaryTfaMethod } from '@veltra/authentication/getPrimaryTfaMethod'
 import { isAndroid } from '@veltra/platform/os'
 import { explainFailure } from '../explainFailure'
 import { isValidOTP } from '../oneTimeCode'
@@ -37,7 +38,7 @@ const useFactors = ({ method, tfaMethodId }: StepUpTfaMethodProps) => {
     masterKeys,
     usesMasterKey,
     challenge,
-    asked: method ?? main.find(({ primary }) => primary)?.type,
+    asked: method ?? getPrimaryTfaMethod({ main: { options: main } }),
   }
 }
 

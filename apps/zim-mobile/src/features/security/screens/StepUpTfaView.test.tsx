@@ -20,11 +20,13 @@ const refusal = new VwebRequestError('General:Permission denied', {
 
 const own = { type: 'password', description: '', id: 'own', primary: true } as const
 
+const unknown = { ...own, type: 'iris_scan', id: 'new' }
+
 it.each([
-  { id: undefined, scope: 'two-factor' },
-  { id: 'master', scope: 'bypass' },
-])('confirms with $scope, and returns to the screen that asked', async ({ id, scope }) => {
-  const main = [own]
+  { id: undefined, scope: 'two-factor', main: [own] },
+  { id: 'master', scope: 'bypass', main: [own] },
+  { id: undefined, scope: 'two-factor', main: [unknown, { ...own, primary: false }] },
+])('confirms with $scope, and returns to the screen that asked', async ({ id, scope, main }) => {
   const secret = [{ ...own, id: 'master' }]
   vi.mocked(listTwoFactorConfigurations).mockResolvedValue(answer({ main, secret, trade: [], funds: [] }))
   vi.mocked(getTwoFactorConfigurations).mockResolvedValue(answer({}))
