@@ -141,9 +141,11 @@ it('keeps the last digits of large amounts', () => {
 })
 
 it('writes changes with their sign', () => {
-  expect([1.5, -1.5, 0].map(value => formatPercentage(value, true, true, true))).toEqual([
+  expect([1.5, -1.5, 0, 0.004, -0.004].map(value => formatPercentage(value, true, true, true))).toEqual([
     '+1.50%',
     '-1.50%',
+    '0.00%',
+    '0.00%',
     '0.00%',
   ])
   expect(formatPercentage(-1, true)).toBe('-1.00')

@@ -2,6 +2,7 @@ import i18next from 'i18next'
 import { isYen } from '@veltra/api/assetNames'
 import { getNumberShape, getPercentShape, nameDollars } from './numberShape'
 import { getShortUnit } from './shortUnits'
+import { signGain } from './signGain'
 import { readDigits, writeDecimal, type Digits, type FractionDigits, type NumericValue } from './writeDecimal'
 
 export interface NumberFormatterOptions extends Partial<FractionDigits> {
@@ -140,7 +141,7 @@ export const formatPercentage = (
     minFractions: withSign || withPaddedDecimals ? PERCENT_DECIMALS : 0,
     maxFractions: PERCENT_DECIMALS,
   })
-  return withSign && value > 0 ? `+${text}` : text
+  return withSign ? signGain(text) : text
 }
 
 interface SummaryOptions {

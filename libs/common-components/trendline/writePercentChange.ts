@@ -1,6 +1,4 @@
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
-import { getPercentChangeTone } from './getPercentChangeTone'
 
-/** "+1.25%", as the locale writes it. A change that shows as zero has no direction. */
-export const writePercentChange = (change: number) =>
-  formatPercentage(getPercentChangeTone(change) === 'neutral' ? 0 : change, true, true, true)
+/** "+1.25%", as the locale writes it. */
+export const writePercentChange = (change: number) => formatPercentage(change, true, true, true)
