@@ -10,6 +10,8 @@ it.each([
   ['ACCOUNT.UNHEARD_OF', /^We couldn’t process this request/],
   ['API.INVALIDPARAMETER', /^Something in your details isn’t right/],
   ['API.INVALIDPARAMETER.USERNAME.TOO_ODD', /^Something in your details isn’t right/],
+  ['API.INVALIDPARAMETER.USERNAME.THIS_VALUE_SHOULD_NOT_BE_BLANK', /^Fill in all fields/],
+  ['FUNDING.FAILED.AMOUNT_TOO_LOW', /^This amount is below the minimum/],
 ])('says of %s no more than is known', async (key, text) => {
   await i18NextService.initialize('en-US')
   expect(translateApiErrorCode(ApiErrorCode.from(`API_ERROR.${key}`))).toMatch(text)

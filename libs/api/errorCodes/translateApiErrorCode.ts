@@ -3,10 +3,11 @@ import type { ApiErrorCode } from './ApiErrorCode'
 import { API_CONNECTION_ERROR, API_GENERAL_BAD_REQUEST, API_GENERAL_INVALID_ARGUMENTS } from './codes'
 import { getCodeOfItem } from './getApiErrorCode'
 
-/** These reasons mean the same whatever class the exchange puts before them. */
+/** These reasons mean the same whatever class or field the exchange puts before them. */
 const TEXTS_BY_REASON: Readonly<Record<string, string | undefined>> = {
   ACCOUNT_CLOSED: 'AUTH.ACCOUNT_CLOSED',
   ACCOUNT_UNCONFIRMED: 'AUTH.ACCOUNT_UNCONFIRMED',
+  AMOUNT_TOO_LOW: 'FUNDING.LIMIT_AMOUNT_TOO_SMALL',
   COST_MINIMUM_NOT_MET: 'QUANTITY.TOO_SMALL',
   INSUFFICIENT_FUNDS: 'PTL.INSUFFICIENT_FUNDS',
   INSUFFICIENT_MARGIN: 'ORDER.INSUFFICIENT_MARGIN',
@@ -17,6 +18,7 @@ const TEXTS_BY_REASON: Readonly<Record<string, string | undefined>> = {
   PERMISSION_DENIED: 'GENERAL.PERMISSION_DENIED',
   RATE_LIMIT_EXCEEDED: 'GENERAL.RATE_LIMIT_EXCEEDED',
   TEMPORARY_LOCKOUT: 'GENERAL.TEMPORARY_LOCKOUT',
+  THIS_VALUE_SHOULD_NOT_BE_BLANK: 'API.INVALIDPARAMETER.THIS_VALUE_SHOULD_NOT_BE_BLANK',
   TOO_MANY_REQUESTS: 'GENERAL.RATE_LIMIT_EXCEEDED',
   UNKNOWN_ORDER: 'ORDER.UNKNOWN_ORDER',
   USER_LOCKED: 'GENERAL.USER_LOCKED',
@@ -30,7 +32,7 @@ export const hasApiErrorCodeTranslation = ({ value }: ApiErrorCode) =>
 /** The key of what tells the reason, if that is known. */
 export const findTextOfCode = (code: ApiErrorCode) => {
   if (hasApiErrorCodeTranslation(code)) return code.value
-  const text = TEXTS_BY_REASON[code.value.split('.')[2] ?? '']
+  const text = TEXTS_BY_REASON[code.value.split('.').at(-1) ?? '']
   return text && `API_ERROR.${text}`
 }
 
