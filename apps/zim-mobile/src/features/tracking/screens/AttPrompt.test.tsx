@@ -10,6 +10,7 @@ const { goBack, requestTrackingPermission, trackEvent } = vi.hoisted(() => ({
   trackEvent: vi.fn(),
 }))
 vi.mock('@veltra/navigation/useNavigation', () => ({ useNavigation: () => ({ goBack }) }))
+vi.mock('@veltra/navigation/useWhenInFront', () => ({ useWhenInFront: () => async () => true }))
 vi.mock('@veltra/platform/trackingPermission', () => ({ requestTrackingPermission }))
 vi.mock('@veltra/app-shared/tracking', () => ({ trackEvent }))
 vi.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }))

@@ -13,6 +13,7 @@ import {
 } from '@veltra/design/tokens/colors'
 import { Touchable } from '@veltra/design/touchable'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { askForTracking } from '../askForTracking'
 
 const BACKGROUNDS = { light: ZIM_SCREEN_BACKGROUND_COLOR_LIGHT, dark: ZIM_SCREEN_BACKGROUND_COLOR_DARK }
@@ -21,6 +22,7 @@ const BACKGROUNDS = { light: ZIM_SCREEN_BACKGROUND_COLOR_LIGHT, dark: ZIM_SCREEN
 export const AttPrompt = () => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
+  const whenInFront = useWhenInFront()
   const { top, bottom } = useSafeAreaInsets()
   const theme = useTheme()
   const [isAsking, setIsAsking] = useState(false)
@@ -28,7 +30,7 @@ export const AttPrompt = () => {
   const ask = async () => {
     setIsAsking(true)
     await askForTracking()
-    goBack()
+    if (await whenInFront()) goBack()
   }
 
   return (
