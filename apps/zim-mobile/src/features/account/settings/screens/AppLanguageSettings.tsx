@@ -5,7 +5,6 @@ import { useLanguageSelect } from '@veltra/app-shared/components/useLanguageSele
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
 import { Check } from '@veltra/design/icons/Check'
-import { nativeUtils } from '@veltra/platform/nativeUtils'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 
 /** The languages that the app speaks, each under its own name. */
@@ -18,7 +17,6 @@ export const AppLanguageSettings = () => {
 
   const choose = (language: string) => {
     selectLanguage(language)
-    nativeUtils.reloadAllWidgets()
     void sheet.current?.dismiss()
   }
   return (
