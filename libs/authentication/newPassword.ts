@@ -7,8 +7,8 @@ import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { solveChallenge } from './signIn'
 
 interface Credentials {
-  /** Or the e-mail address. */
-  username: string
+  /** Or the e-mail address. Without either nobody can be asked whether the password counts. */
+  username?: string
   password: string
 }
 
@@ -21,17 +21,18 @@ export class PasswordUnknown extends Error {}
 /** The user waits for all of them. */
 const PATIENCE_IN_MS = 10_000
 
-const ask = async (payload: Credentials) => {
+const ask = async (payload: Required<Credentials>) => {
   const headers = await solveChallenge(new AbortController().signal)
   await getTfaUsernamePassword({ payload, headers })
 }
 
 /** Whether these would open a session, which this doesn't; nothing when the exchange doesn't tell. */
-const areValid = async (credentials: Credentials, pauses: readonly number[]) => {
+const areValid = async ({ username, password }: Credentials, pauses: readonly number[]) => {
+  if (!username) return undefined
   for (const pause of pauses) {
     await delay(pause)
     try {
-      await withTimeout(() => ask(credentials), PATIENCE_IN_MS)
+      await withTimeout(() => ask({ username, password }), PATIENCE_IN_MS)
       return true
     } catch (error) {
       if (isRefusal(error)) return getApiErrorCode(error) === API_AUTH_LOGIN_FAILED ? false : undefined

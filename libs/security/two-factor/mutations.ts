@@ -19,7 +19,7 @@ type DataOf<Operation extends (...args: never[]) => Promise<{ data: unknown }>> 
 type PasswordChange = Parameters<typeof changePassword>[0]['payload']
 
 export const useChangePassword = () => {
-  const username = useSelector(userEmailSelector) ?? ''
+  const username = useSelector(userEmailSelector)
   return useSecretMutation((payload: PasswordChange) =>
     sendNewPassword(() => changePassword({ payload }), { username, password: payload.password }),
   )

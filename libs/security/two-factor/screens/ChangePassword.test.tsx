@@ -5,6 +5,7 @@ import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { segmentation } from '@veltra/api/segmentation'
 import { renderScreen } from '@veltra/testing/renderScreen'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { ChangePassword } from './ChangePassword'
 
 vi.mock('@veltra/api/operations/account', async original => ({
@@ -38,11 +39,14 @@ const translations = {
 const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } })
 
-const show = () => {
+const show = (email = 'ada@example.com') => {
   const onSuccess = vi.fn()
-  renderScreen(() => (
-    <ChangePassword onBack={vi.fn()} onPressChangePasswordSuccess={onSuccess} translations={translations} />
-  ))
+  renderScreen(
+    () => (
+      <ChangePassword onBack={vi.fn()} onPressChangePasswordSuccess={onSuccess} translations={translations} />
+    ),
+    setAccountSettings({ email } as never),
+  )
   type('Current', 'sunny')
   type('New', 'green-window-8!')
   type('Again', 'green-window-8!')
@@ -87,6 +91,14 @@ it.each([
   await waitFor(() => expect(onSuccess).toHaveBeenCalledOnce())
   expect(changePassword).toHaveBeenCalledOnce()
   expect(screen.queryByText(text)).toBeNull()
+})
+
+it('doesn’t say that the old password counts when nobody can be asked', async () => {
+  vi.mocked(changePassword).mockRejectedValue(new TypeError('Failed to fetch'))
+  show('')
+  fireEvent.click(screen.getByText('Change'))
+  await screen.findByText('We got no answer')
+  expect(screen.queryByText(errors.changePasswordFailed)).toBeNull()
 })
 
 it('ticks off what the new password has, and tells when the second one differs', () => {
