@@ -39,7 +39,7 @@ export const normalizeAssetPairName = (name: string) => name.replace(/\..?/g, ''
 export const resolveSymbol = ({
   name,
   websockets_name = name,
-  pair_decimals = 2,
+  pair_decimals,
 }: Pick<AssetPair, 'name' | 'websockets_name' | 'pair_decimals'>) => {
   const symbol = normalizeAssetPairName(name)
   return {
@@ -51,7 +51,7 @@ export const resolveSymbol = ({
     ...SYMBOL,
     listed_exchange: '',
     timezone: getTimeZone(),
-    pricescale: 10 ** pair_decimals,
+    pricescale: 10 ** (pair_decimals ?? 2),
     minmov: 1,
     supported_resolutions: ['1', '5', '15', '30', '60', '240', '1D', '1W'],
     has_intraday: true,

@@ -70,6 +70,7 @@ it.each([
   ['the pair', { base: 'XBT', quote: 'USD' }, 1],
   ['a fiat quote of an unknown pair', { base: 'ETH', quote: 'USD' }, 2],
   ['a fiat quote of a pair without any', { base: 'SOL', quote: 'USD' }, 2],
+  ['a fiat quote of a pair with none', { base: 'ADA', quote: 'USD' }, 2],
   ['a crypto quote of an unknown pair', { base: 'USD', quote: 'ETH' }, 8],
   ['the asset', { base: 'ETH' }, 5],
   ['an asset without decimals for display', { base: 'DOT' }, 8],
@@ -78,7 +79,7 @@ it.each([
   const sources = {
     fiatCurrencies: { USD: {}, JPY: {} },
     assets: { ETH: { display_decimals: 5 }, DOT: { display_decimals: null } },
-    assetPairs: { XBTUSD: { pair_decimals: 1 }, SOLUSD: {} },
+    assetPairs: { XBTUSD: { pair_decimals: 1 }, SOLUSD: {}, ADAUSD: { pair_decimals: null } },
   }
   expect(getDecimals({ ...market, ...sources })).toBe(decimals)
 })
