@@ -64,7 +64,8 @@ export const enableInternalApiOverride = async ({
   await sessionService.setVeltraUrl(siteUrl)
   if (futuresUrl) futuresApiService.setUrl(futuresUrl)
   if (futuresWsUrl) {
-    futuresWebSocketService.setConfig({ url: futuresWsUrl })
+    // A venue for tests may be gone for long, so nobody keeps knocking: the feed opens again when the app comes back.
+    futuresWebSocketService.setConfig({ url: futuresWsUrl, autoReconnect: false })
     futuresWebSocketService.reconnect()
   }
 }
