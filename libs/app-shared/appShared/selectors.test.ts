@@ -35,6 +35,7 @@ it('names the locale by its language alone where no region is known', () => {
   Object.defineProperty(navigator, 'languages', { value: ['en'] })
   expect(localeSelector(after())).toBe('en')
   expect(localeSelector(after(setAppLocale('es-ES')))).toBe('es-ES')
+  expect(localeSelector(after(setAppLocale('en-gb')))).toBe('en-GB')
   expect(localeSelector(after(setAppLocale('es-ES'), setAppLocale('de')))).toBe('de')
 })
 

@@ -8,8 +8,9 @@ export const splitLocale = (locale: string): [language: string, region: string |
   return [language, rest.find(part => REGION.test(part))]
 }
 
+/** Accounts remember "de-at"; all else expects "de-AT". */
 export const joinLocale = (language: string, region: string | undefined) =>
-  region ? `${language}-${region}` : language
+  region ? `${language}-${region.toUpperCase()}` : language
 
 let languageTag: string | undefined
 
