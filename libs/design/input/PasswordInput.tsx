@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Eye } from '../icons/Eye'
 import { EyeOff } from '../icons/EyeOff'
 import { AddonButton } from './AddonButton'
+import { AS_TYPED } from './asTyped'
 import { TextInput, type TextInputProps } from './TextInput'
 
 export type PasswordInputProps = TextInputProps & {
@@ -28,6 +29,7 @@ export const PasswordInput = ({
   }
   return (
     <TextInput
+      {...AS_TYPED}
       {...props}
       secureTextEntry={!isRevealed}
       addon={

@@ -58,13 +58,14 @@ it('shows and keeps what is written past React, until the next value', () => {
   expect([input.value, ref.current?.getValue()]).toEqual(['3', '3'])
 })
 
-it('never tells a password to screen readers, nor to whoever reads the page', () => {
+it('never tells a password to screen readers, nor to whoever reads the page or checks its spelling', () => {
   const { container } = render(<PasswordInput value="sunny-42" showPasswordAccessibilityLabel="Show" />)
   const input = container.querySelector('input')
   expect(input?.type).toBe('password')
   expect(input?.getAttribute('aria-label') ?? '').not.toContain('sunny')
   fireEvent.click(screen.getByRole('button', { name: 'Show' }))
   expect(input?.type).toBe('text')
+  expect(input?.getAttribute('spellcheck')).toBe('false')
   expect(input?.getAttribute('aria-label') ?? '').not.toContain('sunny')
 })
 

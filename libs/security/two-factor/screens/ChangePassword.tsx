@@ -42,13 +42,6 @@ interface ChangePasswordProps {
 
 const EMPTY = { current_password: '', password: '', confirm_password: '' }
 
-const AS_TYPED = {
-  autoCapitalize: 'none',
-  autoCorrect: false,
-  spellCheck: false,
-  returnKeyType: 'next',
-} as const
-
 const explainFailure = (error: unknown) => {
   const type = getApiErrors(error)?.[0]?.type
   return Object.values(ChangePasswordError).find(known => known === type) ?? ChangePasswordError.General
@@ -89,10 +82,10 @@ export const ChangePassword = (props: ChangePasswordProps) => {
   // Who left now would not learn which password counts.
   useBlockScreenWhileLoading(form.isPending)
   const common = {
-    ...AS_TYPED,
+    returnKeyType: 'next',
     showPasswordAccessibilityLabel: t('Inputs.showPassword'),
     hidePasswordAccessibilityLabel: t('Inputs.hidePassword'),
-  }
+  } as const
 
   return (
     <KeyboardAwareScreen

@@ -46,7 +46,6 @@ export const Credentials = ({
         onSubmitEditing={() => passwordRef.current?.focus()}
       />
       <PasswordInput
-        {...AS_TYPED}
         ref={passwordRef}
         label={labels.password}
         value={props.password}

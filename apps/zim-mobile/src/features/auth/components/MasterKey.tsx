@@ -41,7 +41,6 @@ export const MasterKey = ({ hasMasterKey, masterKey, hasError, onToggle, onChang
             value={masterKey}
             onChange={onChange}
             error={hasError}
-            autoCapitalize="none"
             autoComplete="off"
             showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
             hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}

@@ -59,8 +59,6 @@ const PasswordField = ({ tfa, setTfa, error, inputLabelOverride }: TfaInputViewP
       value={tfa}
       onChange={setTfa}
       error={error}
-      autoCapitalize="none"
-      autoCorrect={false}
       autoComplete="off"
       returnKeyType="done"
       onSubmitEditing={() => emitTfaComplete(tfa)}

@@ -50,8 +50,6 @@ const PasswordField = (input: Input) => {
       value={tfa}
       error={useErrorText(input, 'Tfa.password.invalid_code_error')}
       onChange={setTfa}
-      autoCapitalize="none"
-      autoCorrect={false}
       autoComplete="off"
       returnKeyType="done"
       onSubmitEditing={submit}

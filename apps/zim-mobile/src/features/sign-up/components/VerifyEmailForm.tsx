@@ -34,7 +34,6 @@ export const VerifyEmailForm = (props: ReturnType<typeof useActivation>) => {
           onSubmitEditing={() => passwordInput.current?.focus()}
         />
         <PasswordInput
-          {...AS_TYPED}
           {...password}
           ref={passwordInput}
           label={t('ONBOARDING.PASSWORD.PASSWORD')}

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { Button } from '@veltra/design/button'
-import { AS_TYPED, PasswordInput, type InputRef } from '@veltra/design/input'
+import { PasswordInput, type InputRef } from '@veltra/design/input'
 import { config } from '@veltra/onboarding/configuration'
 import { SignUpScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { NewPasswordRequirements } from '@veltra/onboarding/signUp/NewPasswordRequirements'
@@ -24,7 +24,6 @@ export const OnboardingPasswordView = () => {
       onPrimaryButtonPress={step.submit}
     >
       <PasswordInput
-        {...AS_TYPED}
         {...step.field}
         ref={input}
         label={t('ONBOARDING.PASSWORD.PASSWORD')}
