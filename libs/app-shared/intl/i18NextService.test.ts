@@ -4,6 +4,7 @@ import { moduleManager } from '@veltra/framework/moduleManager'
 import { i18NextService } from './i18NextService'
 
 const loadGerman = vi.fn(async () => ({ default: { greeting: 'Hallo {{name}}' } }))
+const loadFrench = vi.fn(async () => ({ default: { greeting: 'Bonjour {{name}}' } }))
 
 beforeAll(() => {
   moduleManager.defineModule('edition', () => ({
@@ -17,11 +18,7 @@ beforeAll(() => {
     },
     translationLoaders: {
       de: { translation: loadGerman },
-      fr: {
-        translation: () => {
-          throw new Error('Offline')
-        },
-      },
+      fr: { translation: loadFrench },
     },
   }))
 })
@@ -42,13 +39,18 @@ it('shows English for what a language lacks, never a key', async () => {
   expect(loadGerman).toHaveBeenCalledOnce()
 })
 
-it('shows English when the texts of a language cannot be loaded', async () => {
+it('shows English when the texts of a language cannot be loaded, until it is chosen again', async () => {
+  loadFrench.mockRejectedValue(new Error('Offline'))
   vi.useFakeTimers()
   const change = i18next.changeLanguage('fr')
   await vi.runAllTimersAsync()
   await change
   vi.useRealTimers()
   expect(i18next.t('greeting', { name: 'Ada' })).toBe('Hello Ada')
+  await i18next.changeLanguage('de-DE')
+  loadFrench.mockReset()
+  await i18next.changeLanguage('fr')
+  expect(i18next.t('greeting', { name: 'Ada' })).toBe('Bonjour Ada')
   await i18next.changeLanguage('de-DE')
 })
 

@@ -1,3 +1,4 @@
+import { retry } from 'es-toolkit/function'
 import i18next, { type BackendModule } from 'i18next'
 import { initReactI18next } from 'react-i18next'
 import { moduleManager, type Translations } from '@veltra/framework/moduleManager'
@@ -11,6 +12,7 @@ import { VeltraIntl } from './VeltraIntl'
 const DEFAULT_NAMESPACE = 'translation'
 const SHARED_NAMESPACE = 'shared'
 const FALLBACK_LANGUAGE = 'en'
+const RETRY_DELAY_IN_MS = 500
 
 type MissingKeyHandler = (
   languages: readonly string[],
@@ -33,10 +35,11 @@ const textLoader: BackendModule = {
     const loaders = findLoaders(language, namespace)
     // "en-US" has no texts of its own. An answer at once lets the first screen draw without a wait.
     if (loaders.length === 0) return callback(null, null)
-    Promise.all(loaders.map(async load => (await load()).default)).then(
+    const load = () => Promise.all(loaders.map(async loadTable => (await loadTable()).default))
+    retry(load, { retries: 2, delay: RETRY_DELAY_IN_MS }).then(
       tables => callback(null, mergeTexts(...tables)),
-      // The second value asks for another try.
-      error => callback(error, true),
+      // After an error the language would not load again when the user chooses it anew.
+      () => callback(null, null),
     )
   },
 }
@@ -104,7 +107,6 @@ export class I18NextService {
         fallbackLng: code => [...new Set([splitLocale(code ?? '')[0], FALLBACK_LANGUAGE])].filter(Boolean),
         resources: this.translations,
         partialBundledLanguages: true,
-        maxRetries: 2,
         interpolation: { escapeValue: false },
         saveMissing: true,
         missingKeyHandler: this.reportMissingKey,
