@@ -5,6 +5,7 @@ import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { setQuote } from '@veltra/app-shared/appShared'
 import { STORAGE_KEY_QUOTE_FILTER_ALREADY_SET } from '@veltra/app-shared/storageKeys'
 import { showSignedIn } from '@veltra/authentication/signIn.effects'
+import type { Action } from '@veltra/framework/createAction'
 import { syncStorageService } from '@veltra/framework/storage'
 import { setGeorestrictedPairNames, setPairs } from '@veltra/market-data/assets'
 import {
@@ -43,14 +44,10 @@ it.each([
   const signedIn = showSignedIn({ csrfAuth: quote, fdtId: quote })
   syncStorageService.delete(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET)
   start()
-  act(() =>
-    [
-      setSpotMarginQuoteCurrencies([]),
-      setPairs([pair], 'currency'),
-      setGeorestrictedPairNames([pair.name]),
-      ...signedIn,
-    ].forEach(action => store.dispatch(action)),
-  )
-  act(() => [setQuote(quote), setAccountPreferences({})].forEach(action => store.dispatch(action)))
+  const arrive = (...actions: Action[]) => act(() => actions.forEach(action => store.dispatch(action)))
+  arrive(setSpotMarginQuoteCurrencies([]), ...signedIn)
+  arrive(setQuote(quote), setAccountPreferences({}))
+  // The markets may come last.
+  arrive(setPairs([pair], 'currency'), setGeorestrictedPairNames([pair.name]))
   expect(spotMarginQuoteCurrenciesSelector(store.getState())).toEqual(shown)
 })

@@ -21,6 +21,7 @@ const UserLoads = () => {
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const hasSettingsLock = useSelector(hasSettingsLockSelector)
   const arePreferencesLoaded = useSelector(accountPreferencesLoadedSelector)
+  const areMarketsKnown = Object.keys(useSelector(GetQuoteCurrencies)).length > 0
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isStakingAvailable = useSelector(isStakingAvailableSelector)
 
@@ -30,7 +31,8 @@ const UserLoads = () => {
 
   useEffect(() => {
     // The currency is the account's, and comes with its preferences.
-    if (!arePreferencesLoaded || syncStorageService.getBoolean(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET)) return
+    if (!arePreferencesLoaded || !areMarketsKnown) return
+    if (syncStorageService.getBoolean(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET)) return
     const quote = getSelectorSnapshot(quoteSelector)
     const hasMarkets = quote in getSelectorSnapshot(GetQuoteCurrencies)
     // Once for each installation: who empties the filter later wants all markets.
@@ -38,7 +40,7 @@ const UserLoads = () => {
       dispatch(setSpotMarginQuoteCurrencies([quote]))
     }
     syncStorageService.set(STORAGE_KEY_QUOTE_FILTER_ALREADY_SET, true)
-  }, [dispatch, arePreferencesLoaded])
+  }, [dispatch, arePreferencesLoaded, areMarketsKnown])
 
   useEffect(() => {
     if (mayHaveStakes) dispatch(earnListAllocations())
