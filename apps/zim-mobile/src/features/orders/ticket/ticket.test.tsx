@@ -6,6 +6,7 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
 import { marginGetUserFlags } from '@veltra/margin/account/actions'
 import {
   fetchBundledPositions,
@@ -17,6 +18,7 @@ import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
+  leaveSideForm,
   openSideForm,
   resetOrderForm,
   setAmount,
@@ -218,6 +220,15 @@ it('keeps what the user has made of an order when the exchange tells of it again
   expect(result.current.amount?.toString()).toBe('1')
   unmount()
   expect(currentOrderFormSelector(store.getState())).toEqual(draft)
+})
+
+it('leaves the ticket of a future alone that is in front again before the edit has closed', () => {
+  const { store, dispatched, wrapper } = setUpApp(...FORM)
+  const { unmount } = renderHook(useEditOrderValues, { wrapper, initialProps: ORDER })
+  act(() => void store.dispatch(setFuturesOrderFormActiveInstrument('PF_XBTUSD')))
+  dispatched.length = 0
+  unmount()
+  expect(dispatched).toEqual([leaveSideForm('XBTUSD', 'edit')])
 })
 
 it('gives no order back to the form that was placed while another one was edited', () => {

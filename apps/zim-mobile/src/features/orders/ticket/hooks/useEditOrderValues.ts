@@ -5,6 +5,7 @@ import { getOrderLeverageNumber } from '@veltra/app-shared/utils/orders'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { futuresCreateOrderActiveInstrumentSelector } from '@veltra/futures/orderForm/selectors'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import {
   leaveSideForm,
@@ -73,7 +74,9 @@ const useOwnForm = (pair: string | null | undefined) => {
     dispatch(openSideForm(pair, 'edit'))
     return () => {
       dispatch(leaveSideForm(pair, 'edit'))
-      const isCurrent = assetPairIdSelector(getState()) === pair
+      // The screen below is in front before this one has gone, and a ticket there has made its market the current one.
+      const isCurrent =
+        assetPairIdSelector(getState()) === pair && !futuresCreateOrderActiveInstrumentSelector(getState())
       if (assetPairId && isCurrent) dispatch(setOrderFormAssetPairId(assetPairId))
     }
   }, [dispatch, getState, pair])
