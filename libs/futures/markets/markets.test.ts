@@ -80,20 +80,24 @@ it('knows whose positions count from the stored markets, while those of the exch
   expect(setSymbols).toHaveBeenCalledExactlyOnceWith(SYMBOLS)
 })
 
-it('tells the range of the last day by its candles, whatever the clock of the device says', async () => {
+it('tells the last day and week by their candles, whatever the clock of the device says', async () => {
   const clock = createClock()
   const candles = Array.from({ length: 120 }, (_, index) => ({
     high: String(200 - index),
     low: '1',
     close: '2',
   }))
-  const client = { getMarketCharts: async () => ({ candles }) } as unknown as MarketsClient
+  const getMarketCharts = async (_symbol: string, tickType: string) => ({
+    candles: candles.map(candle => ({ ...candle, volume: tickType === 'trade' ? '2' : '0' })),
+  })
+  const client = { getMarketCharts } as unknown as MarketsClient
   const { store } = startStore([createMarketRequests(client, vi.fn(), clock).getFuturesMarketOhlc$])
   store.dispatch(OFFERED)
   store.dispatch(actions.fetchFuturesMarketOhlc('PF_XBTUSD'))
   await clock.pass()
   const { ohlc24hSummary, ohlc1wSummary } = store.getState().futures
-  expect([ohlc24hSummary.PF_XBTUSD?.high, ohlc1wSummary.PF_XBTUSD?.high]).toEqual([176, 122])
+  expect(ohlc24hSummary.PF_XBTUSD?.high).toBe(176)
+  expect(ohlc1wSummary.PF_XBTUSD).toEqual({ high: 122, low: 1, volume: 12 })
 })
 
 it('hides futures where they may not be traded', () => {

@@ -61,16 +61,24 @@ export const createMarketRequests = (
     ({ payload: { symbol } }) => {
       const now = Math.floor(getExchangeTime() / 1000)
       // Clocks may differ, so this asks for more, and counts the candles.
-      const load = (resolution: string, days: number) =>
-        client.getMarketCharts(symbol, 'mark', resolution, { from: now - (days + 1) * DAY_IN_SECONDS })
-      return Promise.all([load('15m', 1), load('4h', DAYS_OF_A_WEEK)])
+      const load = (tickType: string, resolution: string, days: number) =>
+        client.getMarketCharts(symbol, tickType, resolution, { from: now - (days + 1) * DAY_IN_SECONDS })
+      return Promise.all([
+        load('mark', '15m', 1),
+        load('mark', '4h', DAYS_OF_A_WEEK),
+        // Nobody trades at the mark price, so its candles have no volume.
+        load('trade', '4h', DAYS_OF_A_WEEK),
+      ])
     },
-    ([day, week], { payload: { symbol } }) =>
-      actions.storeFuturesMarketOhlc(
+    ([day, week, trades], { payload: { symbol } }) => {
+      const summarizeWeek = ({ candles }: typeof week) =>
+        getOHLCSummary((candles ?? []).slice(-CANDLES_OF_A_WEEK), DAYS_OF_A_WEEK)
+      return actions.storeFuturesMarketOhlc(
         symbol,
         getOHLCSummary((day.candles ?? []).slice(-CANDLES_OF_A_DAY)),
-        getOHLCSummary((week.candles ?? []).slice(-CANDLES_OF_A_WEEK), DAYS_OF_A_WEEK),
-      ),
+        { ...summarizeWeek(week), volume: summarizeWeek(trades).volume ?? 0 },
+      )
+    },
     {
       ...someTimes,
       allowConcurrentExecution: true,
