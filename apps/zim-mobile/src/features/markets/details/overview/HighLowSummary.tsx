@@ -14,22 +14,13 @@ import { getWiderRange } from './getWiderRange'
 import { useWeekFailure } from './useWeekFailure'
 import { ValueRow } from './ValueRow'
 
-interface HighLowSummaryProps {
-  lowPrice24h?: number
-  highPrice24h?: number
-  markPrice?: number
-}
-
-/** The candles of the week don't reach up to now. */
-const useWidenWeek = ({ lowPrice24h, highPrice24h, markPrice }: HighLowSummaryProps) => {
+/** The candles of the week don't reach up to now, but the range of the day does. */
+const useWidenWeek = () => {
   const dispatch = useDispatch()
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
-  const { week } = useSummaries()
+  const { day, week } = useSummaries()
   const assetPairId = baseSymbol + quoteSymbol
-  const { low, high } = getWiderRange(
-    week,
-    instrument ? { low: markPrice, high: markPrice } : { low: lowPrice24h, high: highPrice24h },
-  )
+  const { low, high } = getWiderRange(week, day)
   useEffect(() => {
     const change = { ...(low && { low }), ...(high && { high }) }
     if (Object.keys(change).length === 0) return
@@ -41,12 +32,12 @@ const useWidenWeek = ({ lowPrice24h, highPrice24h, markPrice }: HighLowSummaryPr
   }, [dispatch, instrument, assetPairId, low, high])
 }
 
-export const HighLowSummary = (live: HighLowSummaryProps) => {
+export const HighLowSummary = () => {
   const { t } = useTranslation()
   const quote = getCommonAssetName(useMarketParams().quoteSymbol)
   const formatter = usePriceFormatter()
   const { day, week } = useSummaries()
-  useWidenWeek(live)
+  useWidenWeek()
   const { hasFailed, retry } = useWeekFailure()
 
   const write = (price?: number) => {

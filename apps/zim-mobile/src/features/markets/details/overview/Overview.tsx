@@ -28,8 +28,6 @@ const FIELDS: readonly TickerField[] = [
   'relativeFundingRate',
   'relativeFundingRatePrediction',
   'nextFundingRateTime',
-  'highPrice24Hr',
-  'lowPrice24Hr',
   'maturityTime',
   'openInterest',
 ]
@@ -70,11 +68,7 @@ const Rows = () => {
         />
       )}
       {instrument && <ContractInformation ticker={ticker} instrument={instrument} />}
-      <HighLowSummary
-        lowPrice24h={ticker.lowPrice24Hr}
-        highPrice24h={ticker.highPrice24Hr}
-        markPrice={ticker.price}
-      />
+      <HighLowSummary />
       <ListSummaryItem
         label={t('AssetPairDetails.Overview.1WAvgVolHigh')}
         value={<Volume1W markPrice={isFutures ? ticker.markPrice : undefined} />}
