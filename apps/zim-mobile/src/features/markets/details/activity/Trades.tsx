@@ -1,11 +1,13 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
 import { useConstCallback } from '@veltra/design/hooks'
+import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import { TradeHistoryItem } from '@veltra/orders/rows/TradeHistoryItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
 import { loadTradesHistory } from '@veltra/orders/trades/actions'
@@ -13,6 +15,7 @@ import {
   allTradesCombinedSelector,
   isTradesHistoryLoadingInitiallySelector,
 } from '@veltra/orders/trades/selectors'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
@@ -53,11 +56,17 @@ export const Trades = (props: SectionProps) => {
   const { t } = useTranslation()
   const { instrument } = useMarketParams()
   const isSignedIn = useSelector(isAuthenticatedSelector)
-  const isMissing = useSelector(isTradesHistoryLoadingInitiallySelector)
-  const { isError, refetch } = useLoadedRows(null, loadTradesHistory())
-  const hasFailed = isMissing && isError
-  const retry = useConstCallback(refetch)
   const trades = useSelector(allTradesCombinedSelector)
+  const isEmpty = trades.length === 0
+  const isSpotMissing = useSelector(isTradesHistoryLoadingInitiallySelector)
+  const { isError, refetch } = useLoadedRows(null, loadTradesHistory())
+  const hasSpotFailed = isSpotMissing && isError
+  // The futures venue tells of trades when it tells of orders.
+  const { lacks, isLoading } = useSelector(openOrdersCountSelector)
+  const isMissing = isSpotMissing || (isEmpty && isLoading)
+  const hasFailed = hasSpotFailed || (isEmpty && !isMissing && lacks.includes('futures'))
+  const store = useStore<RootState>()
+  const retry = useConstCallback(() => (hasSpotFailed ? refetch() : void reloadPortfolio(store, ['futures'])))
 
   const { navigate } = useNavigation()
   const openHistory = useConstCallback(() =>
@@ -73,16 +82,14 @@ export const Trades = (props: SectionProps) => {
       rightActionButton: menu || undefined,
     })
     if (hasFailed) return [header, renderFailure(retry)]
-    const isEmpty = !isMissing && trades.length === 0
+    if (isMissing) return [header, ...renderLoading(TradingItemSkeletonLoader, 'trades')]
     return [
       header,
-      ...(isMissing
-        ? renderLoading(TradingItemSkeletonLoader, 'trades')
-        : trades.slice(0, MAX_TRADES).map(renderTrade)),
+      ...trades.slice(0, MAX_TRADES).map(renderTrade),
       ...(isEmpty ? [renderNothingOwned(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
       ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
     ]
-  }, [t, openHistory, isSignedIn, isMissing, hasFailed, retry, trades])
+  }, [t, openHistory, isSignedIn, isMissing, hasFailed, retry, isEmpty, trades])
 
   useSectionRows(props, rows)
   return null

@@ -16,7 +16,7 @@ import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDet
 import { cancelOrders } from '@veltra/orders/cancelling/actions'
 import type { Order } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
-import { loadTradesHistory } from '@veltra/orders/trades/actions'
+import { loadTradesHistory, setTradesHistory } from '@veltra/orders/trades/actions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { renderScreen } from '../../../../testing'
 import { createSectionScreen } from '../testing'
@@ -121,6 +121,20 @@ it.each([
   expect(readRows()).toEqual([expect.any(String), expect.stringContaining('Try again')])
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(dispatched.map(({ type }) => type)).toEqual([load])
+})
+
+it('never says that there are no trades while those of futures could not be loaded', () => {
+  const { dispatched } = renderScreen(
+    { screen: createSectionScreen(Trades), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    ...MARKETS,
+    ...SIGNED_IN,
+    setOpenOrdersWs({}, { replace: true }),
+    setTradesHistory([]),
+    setFuturesError('futuresSignIn', 'Offline'),
+  )
+  expect(readRows()).toEqual(['Most recent', expect.stringContaining('Try again')])
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(dispatched).toHaveLength(1)
 })
 
 it.each([
