@@ -58,19 +58,24 @@ export interface FloatingToastProps {
 /** Slides in and out by `isOpen`. A drag upwards closes it; one that ends too early starts its time anew. */
 const useSlide = ({ toast, isOpen, onHidden }: FloatingToastProps) => {
   const offset = useSharedValue(DEFAULT_OFFSET)
+  /** How far the finger has moved it. No drag keeps it from sliding out, for which the next toast waits. */
+  const pull = useSharedValue(0)
   const isDragged = useSharedValue(false)
   const touchedAt = useSharedValue(0)
   const tellHidden = useConstCallback(onHidden)
 
   useEffect(() => {
     // Its time begins once it can be read: its code may have come late.
-    if (isOpen) startTimer()
+    if (isOpen) {
+      pull.set(0)
+      startTimer()
+    }
     offset.set(
       withTiming(isOpen ? 0 : DEFAULT_OFFSET, undefined, isFinished => {
         if (isFinished && !isOpen) scheduleOnRN(tellHidden)
       }),
     )
-  }, [isOpen, offset, tellHidden, toast])
+  }, [isOpen, offset, pull, tellHidden, toast])
 
   const gesture = Gesture.Pan()
     .enabled(isOpen)
@@ -84,20 +89,23 @@ const useSlide = ({ toast, isOpen, onHidden }: FloatingToastProps) => {
       scheduleOnRN(clearTimer)
     })
     // The gesture itself counts from where it was sure to be a drag.
-    .onUpdate(({ absoluteY }) => offset.set(damp(absoluteY - touchedAt.get())))
+    .onUpdate(({ absoluteY }) => pull.set(damp(absoluteY - touchedAt.get())))
     .onEnd(() => {
-      if (offset.get() <= DEFAULT_OFFSET / 2) {
+      if (pull.get() <= DEFAULT_OFFSET / 2) {
         scheduleOnRN(remove)
         return
       }
-      offset.set(withSpring(0, SPRING))
+      pull.set(withSpring(0, SPRING))
       scheduleOnRN(startTimer)
     })
 
-  const slideStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.get(), [DEFAULT_OFFSET, -5], [0, 1], Extrapolation.CLAMP),
-    transform: [{ translateY: offset.get() }],
-  }))
+  const slideStyle = useAnimatedStyle(() => {
+    const translateY = offset.get() + pull.get()
+    return {
+      opacity: interpolate(translateY, [DEFAULT_OFFSET, -5], [0, 1], Extrapolation.CLAMP),
+      transform: [{ translateY }],
+    }
+  })
 
   return { gesture, slideStyle, isDragged }
 }
