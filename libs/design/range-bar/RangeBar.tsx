@@ -46,7 +46,7 @@ export const RangeBar = ({ min, max, start, end, header, bottomLabels, ...props 
   if (min === max) {
     const backgroundColor = min === 0 ? colors.backgroundColor : colors.disabledBackgroundColor
     return (
-      <View style={spacingStyle}>
+      <View onLayout={bar.onLayout} style={spacingStyle}>
         {header}
         <View testID="RangeBarBackgroundBar" style={[styles.bar, { backgroundColor }]} />
       </View>
