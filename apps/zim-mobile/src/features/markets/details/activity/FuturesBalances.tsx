@@ -1,15 +1,17 @@
 import { sortBy } from 'es-toolkit/array'
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { BalanceLoadingRow } from '@veltra/common-components/asset-list-item/BalanceLoadingRow'
-import { hasFuturesSignInErrorSelector } from '@veltra/futures/slice/access'
-import { getFuturesAccount } from '@veltra/futures/slice/actions'
+import type { RootState } from '@veltra/framework/state'
+import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
+import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useFuturesAssetsBalances } from '@veltra/portfolio/hooks/useFuturesAssetsBalances'
 import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
 import { useIsFuturesBalancesLoading } from '@veltra/portfolio/hooks/useIsFuturesBalancesLoading'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
 import { useSectionRows } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
 import { BalanceAllocationRow } from './BalanceAllocationRow'
@@ -21,21 +23,26 @@ import {
   ROW_SPACING,
 } from '../components/cardRows'
 
+/** Who can't have a wallet there misses nothing. */
+const isVenueMissingSelector = (state: RootState) =>
+  mayHaveFuturesAccountSelector(state) && portfolioBalanceFuturesHasErrorSelector(state)
+
 /** What the futures wallet holds, the largest value first. */
 export const FuturesBalances = (props: SectionProps) => {
   const { t } = useTranslation()
   const quantities = useFuturesAssetsBalances()
-  const dispatch = useDispatch()
+  const store = useStore<RootState>()
   const conversionFunctions = useBalancesConversionFunctions({ useOwnedAssets: true })
   const { getConvertedPriceToAppCurrency: getPrice } = conversionFunctions
-  const isLoading = useIsFuturesBalancesLoading(useFuturesBalance(conversionFunctions))
-  const hasFailed = useSelector(hasFuturesSignInErrorSelector)
+  const wallet = useFuturesBalance(conversionFunctions)
+  const isLoading = useIsFuturesBalancesLoading(wallet)
+  const hasFailed = useSelector(isVenueMissingSelector) && !wallet
 
   const rows = useMemo(() => {
     const held = Object.entries(quantities).filter(([, quantity]) => quantity > 0)
     const sorted = sortBy(held, [([currency, quantity]) => -quantity * (getPrice(currency) ?? 1)])
     const explainNothing = () => {
-      if (hasFailed) return [renderFailure(() => void dispatch(getFuturesAccount()))]
+      if (hasFailed) return [renderFailure(() => void reloadPortfolio(store, ['futures']))]
       if (isLoading) return renderLoading(BalanceLoadingRow, 'futures-balances')
       return [renderNothingOwned(t('MarketDetails.emptyState.balance'))]
     }
@@ -55,7 +62,7 @@ export const FuturesBalances = (props: SectionProps) => {
       })),
       ...(held.length === 0 ? explainNothing() : []),
     ]
-  }, [t, dispatch, quantities, getPrice, isLoading, hasFailed])
+  }, [t, store, quantities, getPrice, isLoading, hasFailed])
 
   useSectionRows(props, rows)
   return null

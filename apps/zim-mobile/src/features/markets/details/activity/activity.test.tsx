@@ -18,6 +18,7 @@ import type { Order } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { loadTradesHistory, setTradesHistory } from '@veltra/orders/trades/actions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../../testing'
 import { createSectionScreen } from '../testing'
 import { Balances } from './Balances'
@@ -109,7 +110,6 @@ it.each([
   ['trades', Trades, markLoadingFailed(loadTradesHistory.type), loadTradesHistory.type],
   ['positions', Positions, positionsSetError(fetchBundledPositions.type, FAILURE), pollBundledPositions.type],
   ['balances', Balances, BalancesActions.fetchError('Offline'), BalancesActions.fetchDirect.type],
-  ['futures wallet', FuturesBalances, setFuturesError('futuresSignIn', 'Offline'), getFuturesAccount.type],
 ])('says that the %s could not be loaded, and loads them again', (_what, Section, failure, load) => {
   const { dispatched } = renderScreen(
     { screen: createSectionScreen(Section), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
@@ -123,18 +123,23 @@ it.each([
   expect(dispatched.map(({ type }) => type)).toEqual([load])
 })
 
-it('never says that there are no trades while those of futures could not be loaded', () => {
+it.each([
+  ['trades', Trades, 'futuresSignIn'],
+  ['wallet', FuturesBalances, 'futuresSignIn'],
+  ['wallet', FuturesBalances, 'websocket'],
+] as const)('never calls the %s empty while the futures venue can’t be reached', (_what, Section, error) => {
   const { dispatched } = renderScreen(
-    { screen: createSectionScreen(Trades), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    { screen: createSectionScreen(Section), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
     ...MARKETS,
     ...SIGNED_IN,
+    setAccountSettings({ trade_futures: true } as never),
     setOpenOrdersWs({}, { replace: true }),
     setTradesHistory([]),
-    setFuturesError('futuresSignIn', 'Offline'),
+    setFuturesError(error, 'Offline'),
   )
-  expect(readRows()).toEqual(['Most recent', expect.stringContaining('Try again')])
+  expect(readRows()).toEqual([expect.any(String), expect.stringContaining('Try again')])
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
-  expect(dispatched).toHaveLength(1)
+  expect(dispatched).toEqual([getFuturesAccount()])
 })
 
 it.each([
