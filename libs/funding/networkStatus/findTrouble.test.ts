@@ -8,9 +8,10 @@ const COMPONENTS = [
   { name: 'Tether (USDT) - TRC-20', status: 'partial_outage' },
   { name: 'Tether (USDT) - Solana', status: 'operational' },
   { name: 'Ethereum (ETH) - Optimism', status: 'major_outage' },
+  { name: 'Avalanche (AVAX) - C-Chain', status: 'major_outage' },
 ]
 
-it.each([
+it.each<[asset: string, network?: string, status?: string, isOnlyNetwork?: boolean]>([
   ['SOL', 'Solana', 'degraded_performance'],
   ['USDT', undefined, undefined],
   ['USDT', 'Ethereum', 'major_outage'],
@@ -19,6 +20,8 @@ it.each([
   ['ETH', 'Ethereum', undefined],
   ['usdt', 'Tron', undefined],
   ['BTC', 'Bitcoin', undefined],
-])('finds the trouble of %s over %s', (asset, network, status) => {
-  expect(findTrouble(COMPONENTS, { asset, network })).toBe(status)
+  ['AVAX', 'Avalanche', undefined],
+  ['AVAX', 'Avalanche', 'major_outage', true],
+])('finds the trouble of %s over %s', (asset, network, status, isOnlyNetwork) => {
+  expect(findTrouble(COMPONENTS, { asset, network, isOnlyNetwork })).toBe(status)
 })

@@ -12,12 +12,14 @@ interface Deposit {
   asset: string
   /** The network that the user has chosen. */
   network?: string
+  /** There is no other, so every entry of the asset is about it, whatever it calls the network. */
+  isOnlyNetwork?: boolean
 }
 
 /** The trouble of an asset on its network, such as "major_outage". An entry that names no network is for all of them. */
 export const findTrouble = (
   components: readonly StatusComponent[],
-  { asset, network = '' }: Deposit,
+  { asset, network = '', isOnlyNetwork }: Deposit,
 ): string | undefined => {
   const names = [network.toLowerCase(), STANDARDS[network]].filter(name => !!name) as string[]
   const ofAsset = components.flatMap(({ name, status }) => {
@@ -28,7 +30,7 @@ export const findTrouble = (
   })
   const status = (
     ofAsset.find(({ place }) => names.some(name => place.includes(name))) ??
-    ofAsset.find(({ place }) => place === '')
+    ofAsset.find(({ place }) => place === '' || isOnlyNetwork)
   )?.status
   return status === OPERATIONAL ? undefined : status
 }

@@ -7,12 +7,13 @@ interface NetworkInUse {
   /** The common name: "BTC". */
   assetId: string
   selectedMethod?: FundingSDKMethod
+  isOnlyNetwork?: boolean
 }
 
 const STALE_TIME = 60_000
 
 /** The trouble of the chosen network, such as "major_outage"; nothing while all is well, or nobody knows. */
-export const useFundingNetworkStatus = ({ assetId, selectedMethod }: NetworkInUse) => {
+export const useFundingNetworkStatus = ({ assetId, selectedMethod, isOnlyNetwork }: NetworkInUse) => {
   const { data } = useQuery({
     queryKey: ['fundingNetworkStatus'],
     queryFn: () => Status.getComponents(),
@@ -20,5 +21,6 @@ export const useFundingNetworkStatus = ({ assetId, selectedMethod }: NetworkInUs
     retry: false,
   })
   if (!Array.isArray(data?.components)) return undefined
-  return findTrouble(data.components, { asset: assetId, network: selectedMethod?.crypto?.networkName })
+  const network = selectedMethod?.crypto?.networkName
+  return findTrouble(data.components, { asset: assetId, network, isOnlyNetwork })
 }

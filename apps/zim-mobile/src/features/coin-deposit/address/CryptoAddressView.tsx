@@ -54,7 +54,11 @@ export const CryptoAddressView = (props: CryptoAddressViewProps) => {
   const networkStatus = (
     <NetworkStatus
       assetId={assetId}
-      status={useFundingNetworkStatus({ assetId: getCommonAssetName(assetId), selectedMethod })}
+      status={useFundingNetworkStatus({
+        assetId: getCommonAssetName(assetId),
+        selectedMethod,
+        isOnlyNetwork: props.hasMultipleNetworks === false,
+      })}
     />
   )
 
