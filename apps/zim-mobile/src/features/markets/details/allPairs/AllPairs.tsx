@@ -3,8 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { MarketListItem } from '@veltra/common-components/market-rows/MarketListItem'
+import { MarketItemSkeleton } from '@veltra/common-components/market-rows/MarketItemSkeleton'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { BaseAndQuoteParser, type BaseAndQuote } from '@veltra/market-data/assets/identifiers'
+import { pairsSelector } from '@veltra/market-data/assets/selectors'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 import { TIME_FRAME_TO_TIME_PERIOD } from '@veltra/market-data/markets/timePeriods'
 import {
@@ -12,7 +14,7 @@ import {
   tickerSymbolsOfPairsOfAssetSelector,
 } from '@veltra/market-data/pairs/pairsOfAsset'
 import { useTickers } from '@veltra/market-data/tickers/hooks'
-import { renderEmptyState, ROW_SPACING } from '../components/cardRows'
+import { renderEmptyState, renderLoading, ROW_SPACING } from '../components/cardRows'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
@@ -53,13 +55,12 @@ export const AllPairs = (props: SectionProps) => {
   const { t } = useTranslation()
   const ids = useBusiestMarkets(getMarketAsset(useMarketParams().baseSymbol))
   const parse = useSelector(BaseAndQuoteParser)
-  const rows = useMemo(
-    () =>
-      ids.length > 0
-        ? ids.map(id => renderMarket(id, parse(id)))
-        : [renderEmptyState(t('MarketDetails.emptyState.allPairs'))],
-    [t, ids, parse],
-  )
+  const areMarketsMissing = useSelector(pairsSelector).length === 0
+  const rows = useMemo(() => {
+    if (ids.length > 0) return ids.map(id => renderMarket(id, parse(id)))
+    if (areMarketsMissing) return renderLoading(MarketItemSkeleton, 'markets')
+    return [renderEmptyState(t('MarketDetails.emptyState.allPairs'))]
+  }, [t, ids, parse, areMarketsMissing])
   useSectionRows(props, rows)
   return null
 }

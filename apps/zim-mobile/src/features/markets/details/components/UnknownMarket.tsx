@@ -6,7 +6,7 @@ import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
 import { Screen } from '@veltra/design/screen'
 import type { RootState } from '@veltra/framework/state'
 import { getAssetPairIdFromNavigationSelector } from '@veltra/market-data/assetPairDetails/selectors'
-import { isAllAssetsLoadedSelector } from '@veltra/market-data/assets/selectors'
+import { isAllAssetsLoadedSelector, pairsSelector } from '@veltra/market-data/assets/selectors'
 import { futureInstrumentSelector, hasFuturesInstrumentsLoadedSelector } from '@veltra/market-data/futures'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -27,6 +27,7 @@ export const useIsMarketUnknown = () => {
     params.instrument
       ? isFutureUnknown(state, params.instrument)
       : isAllAssetsLoadedSelector(state) &&
+        pairsSelector(state).length > 0 &&
         !getAssetPairIdFromNavigationSelector(state, { route: { params } }),
   )
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { loadAssetsError, loadPairsError } from '@veltra/market-data/assets/actions'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import { MARKETS } from '@veltra/orders/testing'
@@ -14,6 +15,7 @@ it.each([
   ['a pair that the exchange has', { baseSymbol: 'XBT' }, MARKETS, 'known'],
   ['one that it has not', { baseSymbol: 'NOPE' }, MARKETS, 'unknown'],
   ['one before the pairs have come', { baseSymbol: 'XBT' }, [], 'known'],
+  ['one when they failed to come', { baseSymbol: 'XBT' }, [loadAssetsError(1), loadPairsError(1)], 'known'],
   ['a future, whose pair may be no market', future('PF_XBTUSD'), [...MARKETS, FUTURES], 'known'],
   ['one before the futures have come', future('PF_NOPE'), MARKETS, 'known'],
   ['one that there never was', future('PF_NOPE'), [FUTURES], 'unknown'],
