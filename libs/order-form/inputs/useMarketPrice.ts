@@ -20,10 +20,12 @@ export const useMarketPrice = (base: string, quote: string, enabled = true) => {
       throttleMs: DEFAULT_THROTTLE_MS,
     }) ?? {}
   const price = tradeType === 'buy' ? ask : bid
+  // Another form may take the place of the pair's while the market stands still, as after an order.
+  const isMissing = useSelector((state: RootState) => !orderFormSelector(state, { pair }).price)
 
   const follow = useEffectEvent(() => {
     if (price && enabled) dispatch(setPrice(pair, new NumberValue(price), true))
   })
-  useEffect(() => follow(), [price, tradeType, enabled])
+  useEffect(() => follow(), [price, tradeType, enabled, isMissing])
   return { bid, ask }
 }

@@ -46,6 +46,19 @@ it('has the suggestion follow the market and the side until the user touches it'
   expect(getPrice()).toBe('111')
 })
 
+it('has a market order follow the market, also when another form takes the place of its own', () => {
+  const { store, getPrice } = open()
+  const startForm = () =>
+    act(
+      () => void store.dispatch(setOrderFormState('XBTUSD', { orderType: 'market', amount: { value: '1' } })),
+    )
+  startForm()
+  tick(100)
+  expect(getPrice()).toBe('101')
+  startForm()
+  expect(getPrice()).toBe('101')
+})
+
 it('prices each new form at once, but leaves the field alone that the user has cleared', () => {
   const { store, getPrice } = open()
   tick(100)
