@@ -57,9 +57,10 @@ export const followTotal = (form: OrderForm, pair: Pair): Change => {
 
 /** What the user has entered last stays, and the other one follows the price. */
 export const followPrice = (form: OrderForm, pair: Pair): Change => {
-  const { orderType, price, amount, total, activeInput } = form
+  const { orderType, price, amount, total, activeInput, followsMarket } = form
   if (!price || isTriggerWithLimitPriceOrderType(orderType)) return undefined
-  if (amount && (activeInput !== 'total' || !total)) return changeTotal(form, pair, amount, price)
+  // A total that the user has just emptied is not filled again by the market, between two digits.
+  if (amount && (activeInput !== 'total' || (!total && !followsMarket))) return changeTotal(form, pair, amount, price)
   return total && Number(price.value) !== 0 ? changeAmount(form, pair, total, price) : undefined
 }
 

@@ -72,6 +72,14 @@ it.each<Case>([
     total: null,
   },
   {
+    rule: 'an emptied total stays empty while the offered price moves',
+    form: { activeInput: 'total' },
+    values: { amount: '2' },
+    action: actions.setPrice('XBTUSD', value('9'), true),
+    amount: '2',
+    total: null,
+  },
+  {
     rule: 'a market order is valued at the ask',
     form: { orderType: 'market' },
     ask: 250.5,
