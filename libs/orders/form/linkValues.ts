@@ -60,7 +60,8 @@ export const followPrice = (form: OrderForm, pair: Pair): Change => {
   const { orderType, price, amount, total, activeInput, followsMarket } = form
   if (!price || isTriggerWithLimitPriceOrderType(orderType)) return undefined
   // A total that the user has just emptied is not filled again by the market, between two digits.
-  if (amount && (activeInput !== 'total' || (!total && !followsMarket))) return changeTotal(form, pair, amount, price)
+  if (amount && (activeInput !== 'total' || (!total && !followsMarket)))
+    return changeTotal(form, pair, amount, price)
   return total && Number(price.value) !== 0 ? changeAmount(form, pair, total, price) : undefined
 }
 
