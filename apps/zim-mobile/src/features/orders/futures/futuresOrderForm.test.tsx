@@ -111,6 +111,12 @@ it('suggests the price at which the order would trade, until the user takes it a
   expect([readForm()?.limitPrice, field(LIMIT).value]).toEqual([null, ''])
 })
 
+it('leaves room for a new amount where the last one has come to nothing', () => {
+  open({ orderType: 'market', size: { value: '0' } })
+  fireEvent.focus(field('BTC amount'))
+  expect(field('BTC amount').value).toBe('')
+})
+
 it('has nothing to apply to an open order whose price is only touched', () => {
   const { store } = renderScreen(
     () => <PriceInputs base="XBT" quote="USD" isEditing />,

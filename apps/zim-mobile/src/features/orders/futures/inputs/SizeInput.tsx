@@ -51,7 +51,11 @@ export const SizeInput = memo(
         {...props}
         value={value}
         onChange={onChange}
-        onFocus={() => void takeFocus('size')}
+        onFocus={() => {
+          takeFocus('size')
+          // An emptied price or total leaves a size of nothing, whose decimals would take the place of what is typed.
+          if (form.size(store.getState())?.isZero()) dispatch(form.setSize(id))
+        }}
         onBlur={round}
       />
     )
