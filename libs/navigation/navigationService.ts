@@ -20,6 +20,11 @@ export const navigatorRef = createNavigationContainerRef()
 
 export const isReady = () => navigatorRef.isReady() && navigatorRef.getRootState() !== undefined
 
+/** Waits for the first screen, for instance until the user has unlocked the app. */
+export const whenReady = async () => {
+  if (!isReady()) await new Promise(resolve => navigatorRef.addListener('ready', resolve))
+}
+
 export const getCurrentRoute = (): Route<string> | undefined => navigatorRef.current?.getCurrentRoute()
 
 export const isRouteInState = (

@@ -4,7 +4,7 @@ import { attPromptEnabled } from '@veltra/app-shared/flags/featureSelectors'
 import { recordError } from '@veltra/app-shared/recordError'
 import { STORAGE_ATT_PROMPT_SHOWN } from '@veltra/app-shared/storageKeys'
 import { syncStorageService } from '@veltra/framework/storage'
-import { isReady, navigationService } from '@veltra/navigation/navigationService'
+import { navigationService, whenReady } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { isAndroid } from '@veltra/platform/os'
 import { getTrackingPermission } from '@veltra/platform/trackingPermission'
@@ -18,9 +18,11 @@ export const useTrackingPrompt = (isAppReady: boolean) => {
     const isAnswered = syncStorageService.getBoolean(STORAGE_ATT_PROMPT_SHOWN) !== undefined
     if (!isAppReady || !isEnabled || isAndroid || isAnswered || wasOpened.current) return
     getTrackingPermission()
-      .then(permission => {
-        if (permission !== 'denied' || wasOpened.current || !isReady()) return
+      .then(async permission => {
+        if (permission !== 'denied' || wasOpened.current) return
         wasOpened.current = true
+        // The app counts as ready while it is still locked.
+        await whenReady()
         navigationService.navigate(Routes.AttPrompt)
       })
       .catch(recordError)

@@ -1,6 +1,8 @@
+import { waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as links from '@veltra/platform/links'
 import getAppConfig from '../../../../app.config'
+import { renderScreen } from '../../../testing'
 import { createLinkSource } from './linkSource'
 import { LINKS } from './table'
 
@@ -29,6 +31,20 @@ it.each([
   vi.spyOn(links, 'getInitialLink').mockResolvedValue(url)
   await source.getInitialURL()
   expect(codes).toEqual(approved)
+})
+
+it('follows what comes before the first screen, and where only the attribution service knows', async () => {
+  const { getInitialURL, subscribe } = createLinkSource(vi.fn())
+  await links.openLink('veltrazim://?$deeplink_path=goToAccount')
+  expect(await getInitialURL()).toBe('veltrazim://goToAccount')
+
+  const open = vi.fn()
+  const stop = subscribe(open)
+  await links.openLink('veltrazim://goToMarkets')
+  expect(open).not.toHaveBeenCalled()
+  renderScreen(() => null)
+  await waitFor(() => expect(open.mock.calls).toEqual([['veltrazim://goToMarkets']]))
+  stop()
 })
 
 it('claims all links of the site that open the app, and none of its other pages', () => {

@@ -1,4 +1,5 @@
 import { areNoticesHeld } from '@veltra/navigation/heldNotices'
+import { whenReady } from '@veltra/navigation/navigationService'
 import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { attribution, type AttributionParams } from '@veltra/platform/attribution'
 import { customerMessaging } from '@veltra/platform/customerMessaging'
@@ -26,9 +27,26 @@ const getApprovalCode = (link: string) => {
 /** Where links come from: the phone, the attribution service and the customer messages. */
 export const createLinkSource = (approveDevice: (code: string) => void) => {
   let lastUrl: string | undefined
+
+  /** The phone tells of the attribution service's links, too, but only the service knows where they lead. */
+  const listen = (hear: (url: string) => void) => {
+    const stopListening = onLink(hear)
+    const unsubscribe = attribution.subscribe(({ error, params }) => {
+      if (error || !params) return
+      const appLink = params['+rn_cached_initial_event'] ? undefined : getAppLink(params)
+      const otherLink = isAndroid ? textOf(params['+non_branch_link']) : undefined
+      const url = appLink ?? (otherLink === lastUrl ? undefined : otherLink)
+      if (url) hear(url)
+    })
+    return () => {
+      stopListening()
+      unsubscribe()
+    }
+  }
+
   // While the app is locked, there are no screens yet that a link could open.
   let waiting: string | undefined
-  const stopWaiting = onLink(url => (waiting = url))
+  const stopWaiting = listen(url => (waiting = url))
 
   /** What a link does besides opening a screen. */
   const handleUrl = (url: string | null) => {
@@ -55,27 +73,16 @@ export const createLinkSource = (approveDevice: (code: string) => void) => {
 
     subscribe: (openLink: (url: string) => void) => {
       stopWaiting()
-      // A link can be followed again, while nobody would hear a second time what the screen waits for.
-      const open = (url: string) => {
+      const open = async (url: string) => {
+        // React Navigation listens before it has screens, and drops what comes until then.
+        await whenReady()
+        // A link can be followed again, while nobody would hear a second time what the screen waits for.
         if (!areNoticesHeld()) openLink(url)
       }
-      const stopListening = onLink(url => {
+      return listen(url => {
         handleUrl(url)
-        open(url)
+        void open(url)
       })
-      const unsubscribe = attribution.subscribe(({ error, params }) => {
-        if (error || !params) return
-        const appLink = params['+rn_cached_initial_event'] ? undefined : getAppLink(params)
-        const otherLink = isAndroid ? textOf(params['+non_branch_link']) : undefined
-        const url = appLink ?? (otherLink === lastUrl ? undefined : otherLink)
-        if (!url) return
-        open(url)
-        handleUrl(url)
-      })
-      return () => {
-        stopListening()
-        unsubscribe()
-      }
     },
   }
 }

@@ -1,6 +1,6 @@
 import { getActionFromState, type LinkingOptions, type ParamListBase } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { navigatorRef } from '@veltra/navigation/navigationService'
+import { navigatorRef, whenReady } from '@veltra/navigation/navigationService'
 import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { readOwnLink } from './ownLinks'
@@ -11,7 +11,7 @@ export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
     const { getStateFromPath, config } = linking
     const link = readOwnLink(url)
     const state = link !== undefined && getStateFromPath?.(link, config as never)
-    if (!state || !navigatorRef.isReady()) return
+    if (!state) return
     const action = getActionFromState(state, config as never)
     if (action) navigatorRef.dispatch(action)
     else navigatorRef.resetRoot(state)
@@ -20,8 +20,7 @@ export const useLinksInBrowser = (linking: LinkingOptions<ParamListBase>) => {
     const url = await linking.getInitialURL?.()
     // React Navigation has opened the page's own address.
     if (!url?.startsWith(APP_SCHEME)) return
-    // There are no screens yet while a session is looked for.
-    if (!navigatorRef.isReady()) await new Promise(resolve => navigatorRef.addListener('ready', resolve))
+    await whenReady()
     open(url)
   })
 
