@@ -1,4 +1,16 @@
-import { debounceTime, distinctUntilChanged, EMPTY, filter, from, map, merge, switchMap, take } from 'rxjs'
+import {
+  debounceTime,
+  distinctUntilChanged,
+  EMPTY,
+  filter,
+  from,
+  map,
+  merge,
+  mergeMap,
+  pairwise,
+  switchMap,
+  take,
+} from 'rxjs'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
@@ -7,13 +19,15 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
+import { invalidateFundingSDK } from '@veltra/funding/sdk/invalidateFundingSDK'
+import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import {
   highPriorityRemediationFlowSelector,
   kycFlowLoadedSelector,
   nonDismissedLegalFlowSelector,
 } from '@veltra/onboarding/state/kycFlowSelectors'
-import { tier3VerificationSuccessful } from '@veltra/onboarding/state/verificationActions'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
+import { tierBucketSelector } from '@veltra/user-account/selectors'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
 import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
@@ -52,8 +66,16 @@ export const onRemediationFlowsUpdated$: Effect = (_action$, state$) =>
     ),
   )
 
-export const onSuccessfulTier3Verification$: Effect = action$ =>
-  action$.pipe(
-    ofType(tier3VerificationSuccessful),
-    map(() => loadAllDepositMethods(true)),
+/** Who is verified further may have more ways to deposit and withdraw. */
+export const onNewTier$: Effect = (_action$, state$) =>
+  state$.pipe(
+    map(tierBucketSelector),
+    distinctUntilChanged(),
+    pairwise(),
+    // Each sign-in asks for them anyway.
+    filter(([before, now]) => before !== undefined && now !== undefined),
+    mergeMap(() => {
+      void invalidateFundingSDK()
+      return [loadAllDepositMethods(true), loadAllWithdrawalMethods(true)]
+    }),
   )

@@ -3,8 +3,8 @@ import { onApiOverrideEnabledChange$ } from '../override/override.effects'
 import {
   appCurrencyChange$,
   onAccountPreferencesUpdated$,
+  onNewTier$,
   onRemediationFlowsUpdated$,
-  onSuccessfulTier3Verification$,
 } from './account.effects'
 import { exchangeTime$ } from './exchangeTime.effects'
 import {
@@ -35,8 +35,8 @@ export const appEffects: readonly Effect[] = [
   onAccountPreferencesUpdated$,
   onApiOverrideEnabledChange$,
   onLoadRequiredAppStartData$,
+  onNewTier$,
   onRemediationFlowsUpdated$,
-  onSuccessfulTier3Verification$,
   refetchDocumentsOnAppStateChange$,
   refetchUserAccountOnAppStateChange$,
   systemStatus$,

@@ -30,9 +30,11 @@ import {
   zimAuthReducer,
 } from '@veltra/authentication/zimAuth'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
+import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
+import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 import { runEffect } from '@veltra/testing/runEffect'
-import { onRemediationFlowsUpdated$ } from './account.effects'
+import { onNewTier$, onRemediationFlowsUpdated$ } from './account.effects'
 import { initialiseApp } from './actions'
 import { userAccountReducer } from '@veltra/user-account/account'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
@@ -236,6 +238,15 @@ it('comes back to an urgent verification once, though the prompts may pass over 
   expect(answers).toHaveLength(1)
   setState(stateWith('end', 'b'))
   expect(answers).toHaveLength(2)
+})
+
+it('asks for the ways to deposit and withdraw again once the user is verified further', () => {
+  const stateWith = (tier_bucket?: string) => ({ userAccount: { accountProfile: { tier_bucket } } })
+  const { answers, setState } = runEffect(onNewTier$, stateWith())
+  for (const tier of ['intermediate', undefined, 'none']) setState(stateWith(tier))
+  expect(answers).toEqual([])
+  setState(stateWith('express'))
+  expect(answers).toEqual([loadAllDepositMethods(true), loadAllWithdrawalMethods(true)])
 })
 
 it('opens the figures of the portfolio with nothing of a user who has gone, though the flag comes late', async () => {
