@@ -7,7 +7,7 @@ import type { FundingMode } from '@veltra/funding/fundingMode'
 import type { FundingSDKAsset } from '@veltra/funding/methods/methodRecord'
 import { useFundingSDKAssets } from '@veltra/funding/sdk/methodQueries'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
-import { assetsMapSelector } from '@veltra/market-data/assets/selectors'
+import { areAssetsKnownSelector, assetsMapSelector } from '@veltra/market-data/assets/selectors'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { haveBalancesFailedSelector } from '@veltra/portfolio/balances/errorStates'
 
@@ -51,8 +51,11 @@ export const useCurrencySearchBalances = (
   const getName = useSelector(AssetNameGetter)
   const kind = isFiat === undefined ? undefined : KINDS.get(isFiat)
   const { data, isError, refetch } = useFundingSDKAssets({ mode, asset_type: kind })
+  // Without the assets, coins would pass for currencies.
+  const areAssetsKnown = useSelector(areAssetsKnownSelector)
   // Who waits for balances that can't be had would never get to their money.
-  const isLoading = (!data && !isError) || (!crypto && !fiat && !haveBalancesFailed)
+  const areBalancesComing = !crypto && !fiat && !haveBalancesFailed
+  const isLoading = (!data && !isError) || areBalancesComing || !areAssetsKnown
 
   const balances = useMemo(() => {
     if (isLoading || !data) return []

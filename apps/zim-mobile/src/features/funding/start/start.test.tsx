@@ -10,6 +10,7 @@ import {
   removeLoadingAction,
 } from '@veltra/framework/loading'
 import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposits/actions'
+import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { registerScreens } from '@veltra/navigation/holders'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -58,6 +59,17 @@ it('waits for the user’s country until its load fails, and asks for the networ
   expect(screen.queryByText(/deposit/)).toBeNull()
   await act(async () => void store.dispatch(markLoadingFailed(loadAccountProfile.type)))
   expect(screen.getByText(/^SelectCryptoFundingNetwork /)).toBeTruthy()
+})
+
+it('takes no currency for a coin while the assets are still to come', async () => {
+  const params = { type: 'withdraw', assetId: 'EUR' }
+  const { store } = renderScreen({ screen: () => <FundingStart Stack={Stack} />, params })
+  await act(() => new Promise(resolve => setTimeout(resolve, 10)))
+  await act(async () => void store.dispatch(markLoadingDone(loadAllWithdrawalMethods.type)))
+  expect(screen.queryByText(/EUR/)).toBeNull()
+  const euro = { asset: 'EUR', name: 'Euro', virtual: false } as Asset
+  await act(async () => void store.dispatch(setAssets([euro], 'currency')))
+  expect(screen.getByText(/^WithdrawalAmount /)).toBeTruthy()
 })
 
 it('begins with the choice of an asset below a screen that is asked for by its name', () => {

@@ -1,10 +1,11 @@
 import { useState } from 'react'
+import { useSelector } from 'react-redux'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useGetInitialFundingRouteName } from '@veltra/funding/start/useGetInitialFundingRouteName'
-import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
+import { areAssetsKnownSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
@@ -23,6 +24,8 @@ export const useFundingStart = () => {
   const params: FundingParams = useParams<Routes.Funding>()
   const { screen, type = FundingMode.Deposit, assetId = '' } = params
   const { status, reload } = useMethodsLoad(type)
+  // Until then a currency would be taken for a coin.
+  const areAssetsKnown = useSelector(areAssetsKnownSelector)
   const isFiatAsset = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const balance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId }) ?? 0
   const route = useGetInitialFundingRouteName({ assetId, type, balance })
@@ -35,7 +38,7 @@ export const useFundingStart = () => {
   // Whatever becomes known later, the user stays where they are.
   const [start, setStart] = useState<{ initialRouteName: Routes; initialParams: object }>()
   const hasFailed = status === 'failed' && isFiatAsset
-  if (!start && (!assetId || (status !== 'loading' && !hasFailed))) {
+  if (!start && (!assetId || (areAssetsKnown && status !== 'loading' && !hasFailed))) {
     setStart({
       initialRouteName: screen ? Routes.CurrencySearch : route,
       initialParams: {
