@@ -1,5 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { signalTickersInitialized } from '@veltra/api/apiSlice'
 import type { Asset, AssetPair } from '@veltra/api/operations/marketRecords'
 import { setFuturesSignedIn, storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
@@ -149,8 +150,17 @@ it('finds futures that are listed only once the search is open', async () => {
   const { store } = renderScreen(MarketsSearch, ...MARKETS, setFuturesSignedIn(true))
   await type('btc perp')
   expect(listResults()).toEqual([])
+  expect(screen.queryByRole('button', { name: 'Clear search' })).toBeNull()
   act(() => void store.dispatch(storeFuturesInstruments([createFuturesSymbol({ symbol: 'PF_XBTUSD' })!])))
   expect(listResults()).toEqual(['PF_XBTUSD'])
+})
+
+it('puts the market that is traded most first once that is known', async () => {
+  const { store } = renderScreen(MarketsSearch, ...MARKETS)
+  await type('usd')
+  vi.spyOn(TickersService.prototype, 'getAllTickers').mockReturnValue({ 'SOL/USD': { volume: 1 } })
+  act(() => void store.dispatch(signalTickersInitialized()))
+  expect(listResults().slice(0, 2)).toEqual(['USDC EUR', 'SOL USD'])
 })
 
 it('says when nothing was found, and clears the search', async () => {
