@@ -1,6 +1,7 @@
 import { mergeMap } from 'rxjs'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { TrailingUnit } from '@veltra/api/enumerations'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { NumberRecord } from '@veltra/framework/NumberValue'
@@ -64,9 +65,9 @@ const tradeTypeUpdated$ = follow([actions.setTradeType], ({ tradeType, leverage 
 })
 const leverageUpdated$ = follow([actions.setLeverage], () => ({ amount: null, total: null }))
 
-/** Only the total of a trailing stop lies away from the price, so it is that of no other type. */
-const leaveOffset = (before: OrderForm, form: OrderForm, market?: AssetPair) =>
-  before.orderType === 'trailing-stop'
+/** These trade away from the price that another type takes over, so their total is not that of the other type. */
+const takePrice = (before: OrderForm, form: OrderForm, market?: AssetPair) =>
+  before.orderType === 'trailing-stop' || isTriggerWithLimitPriceOrderType(before.orderType)
     ? { ...form, ...(followPrice(form, market) ?? followPrice2(form, market)) }
     : form
 
@@ -74,7 +75,7 @@ const orderTypeUpdated$ = answer([actions.setOrderType], ({ pair, orderType }, f
   orderType === form.orderType
     ? []
     : [
-        actions.setOrderFormState(pair, leaveOffset(form, changeOrderType(form, orderType), market)),
+        actions.setOrderFormState(pair, takePrice(form, changeOrderType(form, orderType), market)),
         actions.setOrderFormErrors(NO_ERRORS),
       ],
 )

@@ -206,6 +206,14 @@ it.each<Case>([
     amount: '1.9',
     total: '190',
   },
+  {
+    rule: 'the total is that of the price which stays when a limit behind a trigger goes',
+    form: { ...stopLimit, activeInput: 'amount' },
+    values: { price: '10', price2: '11', amount: '2', total: '22' },
+    action: actions.setOrderType('XBTUSD', 'limit'),
+    amount: '2',
+    total: '20',
+  },
 ])('$rule', ({ form, values = {}, action, pair = 'XBTUSD', ask, amount, total }) => {
   const { store, getForm } = startOrderForm(
     [actions.setOrderFormState(pair, { ...form, ...record(values) })],
@@ -234,7 +242,7 @@ describe('another order type', () => {
     [
       'limit',
       { orderType: 'stop-loss-limit', price: T, price2: L },
-      { price: T, price2: null, trigger: null },
+      { price: T, price2: null, trigger: null, total: T },
     ],
     ['limit', { orderType: 'market', price: T, ioc: true }, { price: T, ioc: true }],
     [
@@ -261,6 +269,6 @@ describe('another order type', () => {
     const values = { amount: { value: '1' }, total: { value: '2' } }
     const { store, getForm } = startOrderForm([actions.setOrderFormState('XBTUSD', { ...from, ...values })])
     store.dispatch(actions.setOrderType('XBTUSD', orderType))
-    expect(getForm()).toMatchObject({ orderType, ...then, ...values })
+    expect(getForm()).toMatchObject({ orderType, ...values, ...then })
   })
 })
