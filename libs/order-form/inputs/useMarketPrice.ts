@@ -21,11 +21,14 @@ export const useMarketPrice = (base: string, quote: string, enabled = true) => {
     }) ?? {}
   const price = tradeType === 'buy' ? ask : bid
   // Another form may take the place of the pair's while the market stands still, as after an order.
-  const isMissing = useSelector((state: RootState) => !orderFormSelector(state, { pair }).price)
+  const isFollowing = useSelector((state: RootState) => {
+    const form = orderFormSelector(state, { pair })
+    return form.followsMarket && !!form.price
+  })
 
   const follow = useEffectEvent(() => {
     if (price && enabled) dispatch(setPrice(pair, new NumberValue(price), true))
   })
-  useEffect(() => follow(), [price, tradeType, enabled, isMissing])
+  useEffect(() => follow(), [price, tradeType, enabled, isFollowing])
   return { bid, ask }
 }

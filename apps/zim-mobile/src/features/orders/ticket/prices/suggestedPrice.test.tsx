@@ -48,14 +48,19 @@ it('has the suggestion follow the market and the side until the user touches it'
 
 it('has a market order follow the market, also when another form takes the place of its own', () => {
   const { store, getPrice } = open()
-  const startForm = () =>
+  const startForm = (price?: string) =>
     act(
-      () => void store.dispatch(setOrderFormState('XBTUSD', { orderType: 'market', amount: { value: '1' } })),
+      () =>
+        void store.dispatch(
+          setOrderFormState('XBTUSD', { orderType: 'market', price: price ? { value: price } : null }),
+        ),
     )
   startForm()
   tick(100)
   expect(getPrice()).toBe('101')
   startForm()
+  expect(getPrice()).toBe('101')
+  startForm('7')
   expect(getPrice()).toBe('101')
 })
 
