@@ -5,6 +5,7 @@ import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/order
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import {
+  assetPairIdSelector,
   currentOrderFormSelector,
   leverageSelector,
   tradeTypeSelector,
@@ -38,8 +39,8 @@ interface BalanceOrMarginV2Props {
 
 /** What the user has for the order as the exchange works it out: a balance, and margin if the order uses it. */
 export const BalanceOrMarginV2 = (props: BalanceOrMarginV2Props) => (
-  // Figures stand in for the next ones while these load, but not for those of the other side.
-  <Figures key={useSelector(tradeTypeSelector)} {...props} />
+  // Figures stand in for the next ones while these load, but not for those of another market or the other side.
+  <Figures key={`${useSelector(assetPairIdSelector)} ${useSelector(tradeTypeSelector)}`} {...props} />
 )
 
 const Figures = ({ base, quote }: BalanceOrMarginV2Props) => {

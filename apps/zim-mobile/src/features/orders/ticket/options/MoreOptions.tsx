@@ -6,7 +6,12 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isSMv2EnabledSelector, marginIsEnabledSelector } from '@veltra/margin/account/selectors'
 import { assetPairHasIndexSelector } from '@veltra/market-data/pairs/pairFacts'
 import { setLeverage } from '@veltra/order-form/draft/actions'
-import { assetPairIdSelector, leverageSelector, orderTypeSelector } from '@veltra/order-form/draft/selectors'
+import {
+  assetPairIdSelector,
+  leverageSelector,
+  orderTypeSelector,
+  sideFormPurposeSelector,
+} from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { ConditionalCloseRow } from './ConditionalCloseRow'
 import { FeeRow } from './FeeRow'
@@ -34,7 +39,9 @@ export const MoreOptions = ({ scrollToEnd }: { scrollToEnd: () => void }) => {
   const isSMv2Enabled = useSelector(isSMv2EnabledSelector)
   const isMarginEnabled = useSelector(marginIsEnabledSelector)
 
-  const hasForbiddenMargin = hasLeverage && isSMv2Enabled && !isMarginEnabled
+  // Without margin, an order that closes a position would trade the user's own coins.
+  const isClosing = useSelector(sideFormPurposeSelector) === 'closing'
+  const hasForbiddenMargin = hasLeverage && isSMv2Enabled && !isMarginEnabled && !isClosing
   useEffect(() => {
     if (hasForbiddenMargin) dispatch(setLeverage(pair, null))
   }, [dispatch, pair, hasForbiddenMargin])
