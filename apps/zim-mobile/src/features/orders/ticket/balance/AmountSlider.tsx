@@ -14,6 +14,7 @@ import { setActiveInput, setAmount, setPrice, setPrice2, setTotal } from '@veltr
 import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { forgetSizeErrors } from '../prices/forgetSizeErrors'
 import { isSizedByTotalSelector, orderPercentageSelector } from './orderMaximum'
 import { getOrderSize } from './orderSize'
 
@@ -43,7 +44,8 @@ const suggestPrice = (state: RootState, pair: string) => {
  */
 export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) => {
   const { t } = useTranslation()
-  const { dispatch, getState } = useStore<RootState>()
+  const store = useStore<RootState>()
+  const { dispatch, getState } = store
   const pair = useSelector(assetPairIdSelector)
   const separator = useDecimalSeparator()
   const slider = useRef<SliderRef>(null)
@@ -77,6 +79,7 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
     trackEvent('Order Form - Slider moved', { sliderPosition: percent })
     const { amount, total } = getOrderSize(getState(), percent)
     dispatch(isSizedByTotalSelector(getState()) ? setTotal(pair, total) : setAmount(pair, amount))
+    forgetSizeErrors(store)
     // Where there is nothing to trade, the form is as before, and the handle goes back.
     slider.current?.setValue(orderPercentageSelector(getState()))
   }

@@ -1,13 +1,15 @@
 import { useTranslation } from 'react-i18next'
-import { useDispatch } from 'react-redux'
+import { useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { setPrice } from '@veltra/order-form/draft/actions'
 import { useFillLimitPrice } from '../hooks/useFillLimitPrice'
+import { forgetSizeErrors } from './forgetSizeErrors'
 
 const SIDES = {
   bid: { label: 'CreateTrade.best-bid', event: 'Order Form - Best bid pressed' },
@@ -18,13 +20,15 @@ const SIDES = {
 export const BestBidBestAskButtons = ({ base, quote }: { base: string; quote: string }) => {
   const { t } = useTranslation()
   const { isScreenNarrow } = useScreenSize()
-  const dispatch = useDispatch()
+  const store = useStore<RootState>()
   useFillLimitPrice(base, quote)
 
   const fill = (side: 'bid' | 'ask') => {
     trackEvent(SIDES[side].event, { product: 'spotMargin' })
     const price = tickersService.getTicker(base, quote)?.[side]
-    if (price) dispatch(setPrice(base + quote, new NumberValue(price)))
+    if (!price) return
+    store.dispatch(setPrice(base + quote, new NumberValue(price)))
+    forgetSizeErrors(store)
   }
   return (
     <Layout horizontal={!isScreenNarrow} gap={2}>

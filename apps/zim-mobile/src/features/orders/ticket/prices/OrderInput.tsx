@@ -1,4 +1,3 @@
-import { omit } from 'es-toolkit/object'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -9,7 +8,6 @@ import {
   setActiveInput,
   setAmount,
   setFormInUse,
-  setOrderFormErrors,
   setPrice,
   setPrice2,
   setTotal,
@@ -18,7 +16,6 @@ import {
   amountSelector,
   assetPairIdSelector,
   currentOrderFormSelector,
-  orderFormErrorsSelector,
   price2Selector,
   priceSelector,
   totalSelector,
@@ -27,6 +24,7 @@ import { toNumberValue, useLocaleNumberValueInput } from '@veltra/order-form/inp
 import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { getTotalDecimals } from '@veltra/orders/form/linkValues'
 import { tradeAssetPairSelector } from '@veltra/orders/form/market'
+import { forgetSizeErrors } from './forgetSizeErrors'
 
 const FIELDS = {
   amount: { select: amountSelector, set: setAmount },
@@ -54,7 +52,8 @@ interface OrderInputProps extends TextInputProps {
 /** A decimal of the order form. It follows the form by itself, so that a new price draws no other field anew. */
 export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps) => {
   const { t } = useTranslation()
-  const { dispatch, getState } = useStore<RootState>()
+  const store = useStore<RootState>()
+  const { dispatch, getState } = store
   const pair = useSelector(assetPairIdSelector)
   const { select, set } = FIELDS[field]
   const markFormAsInUse = () => {
@@ -63,9 +62,7 @@ export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps)
   const change = (next?: string) => {
     markFormAsInUse()
     dispatch(set(pair, toNumberValue(next)))
-    // Amount and total follow one another, so what was wrong with either says nothing of the new order.
-    const errors = orderFormErrorsSelector(getState())
-    if (errors.amount || errors.total) dispatch(setOrderFormErrors(omit(errors, ['amount', 'total'])))
+    forgetSizeErrors(store)
   }
   const [text, onChange] = useLocaleNumberValueInput(useSelector(select), change, useDecimals(field))
   const handleFocus = () => {
