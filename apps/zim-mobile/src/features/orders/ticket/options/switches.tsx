@@ -14,6 +14,7 @@ export const ToggleMarginRow = () => {
     <SwitchOptionView
       label="CreateTrade.enableMargin"
       isActive={hasLeverage}
+      disabled={!hasLeverage && highestLeverage === null}
       onChange={() => dispatch(setLeverage(pair, hasLeverage ? null : highestLeverage))}
       testID="marginSwitch"
     />
