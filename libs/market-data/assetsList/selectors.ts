@@ -73,11 +73,11 @@ export const bookmarkedAssetPairsSelector = createSelector(
 export const bookmarkedAssetPairsCountSelector = (state: RootState) =>
   bookmarkedAssetPairsSelector(state).length
 
-/** Whether there is no favourite at all, whatever the filters hide. */
+/** Whether there is no favourite at all, whatever the filters hide. Those that the user can't see are none. */
 export const bookmarkedAssetPairsIsEmptySelector = createSelector(
-  [bookmarkedSymbolsSelector, futuresFactsSelector],
-  (bookmarks, { hasLoaded, instruments }) =>
-    !bookmarks.some(({ symbol, type }) => !hasLoaded || type === TradeType.Spot || symbol in instruments),
+  [bookmarkedSymbolsSelector, assetPairsByNameSelector, futuresFactsSelector],
+  (bookmarks, pairs, futures) =>
+    filterBookmarks(bookmarks, pairs, { product: 'all', quotes: [] }, futures).length === 0,
 )
 
 /** The rows of the spot and margin markets. */

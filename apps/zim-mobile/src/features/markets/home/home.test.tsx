@@ -60,8 +60,11 @@ it('sets the first favourites of who is new, and shows their places until then',
   expect(listRows()).toEqual(['BTC USD'])
 })
 
-it('leads from empty favourites to the popular markets', () => {
-  renderScreen(HomeScreen, ...LOADED, ...favorites())
+it.each([
+  ['no favourite', []],
+  ['one future that they may not see', [{ symbol: 'PF_XBTUSD', type: 'futures' } as const]],
+])('leads who has %s to the popular markets', (_case, bookmarks) => {
+  renderScreen(HomeScreen, ...LOADED, ...favorites(), storeBookmarksPairs(bookmarks))
   press('Find markets')
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.MarketsSearch,
