@@ -17,8 +17,9 @@ import { useInstrument } from '../hooks/useInstrument'
 import { getLocalTimezoneLabel } from './getLocalTimezoneLabel'
 import { ValueRow } from './ValueRow'
 
-/** "0.0200% / 0.0500%", for who makes a price and for who takes it. */
-const useFees = (instrument: string) => {
+/** "0.0200% / 0.0500%", for who makes a price and for who takes it. They depend on what the user trades. */
+const FeeRow = ({ instrument }: { instrument: string }) => {
+  const { t } = useTranslation()
   const dispatch = useDispatch()
   const fees = useParameterizedSelector(futuresFeesByInstrumentSelector, { instrument })
   const formatter = useParameterizedSelector(percentFormatterSelector, { numDecimals: FEE_DECIMALS })
@@ -27,7 +28,8 @@ const useFees = (instrument: string) => {
   useEffect(() => {
     if (isSettled) dispatch(fetchFuturesVolumesForFeeSchedules())
   }, [dispatch, instrument, isSettled])
-  return fees && [fees.makerFee, fees.takerFee].map(fee => formatter.format(fee / 100)).join(' / ')
+  const value = fees && [fees.makerFee, fees.takerFee].map(fee => formatter.format(fee / 100)).join(' / ')
+  return <ValueRow label={t('AssetPairDetails.Overview.fee')} value={value} />
 }
 
 const FundingRates = ({ ticker, instrument }: { ticker: Ticker; instrument: string }) => {
@@ -60,15 +62,13 @@ const FundingRates = ({ ticker, instrument }: { ticker: Ticker; instrument: stri
 /** What only futures have: fees of their own, and an expiry or funding. */
 export const ContractInformation = ({ ticker, instrument }: { ticker: Ticker; instrument: string }) => {
   const { t } = useTranslation()
-  const fees = useFees(instrument)
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const record = useInstrument()
   const { formatBasis, formatTimeLeft } = useFuturesFigures()
   return (
     <>
       <Divider spacingBottom={4} />
-      {/* They depend on what the user trades. */}
-      {isSignedIn && <ValueRow label={t('AssetPairDetails.Overview.fee')} value={fees} />}
+      {isSignedIn && <FeeRow instrument={instrument} />}
       {record?.maturity ? (
         <ValueRow
           label={t('AssetPairDetails.Overview.expiresIn')}

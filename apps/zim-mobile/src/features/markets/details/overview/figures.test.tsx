@@ -1,8 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
-import { fetchFuturesMarketOhlc, storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import {
+  fetchFuturesFeeSchedules,
+  fetchFuturesMarketOhlc,
+  storeFuturesInstruments,
+} from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import {
   fetchChartSummary,
@@ -113,6 +118,24 @@ it('waits no longer for the range of a day that could not be loaded', () => {
   const { store } = show(MarketStats, 'PF_XBTUSD')
   act(() => void store.dispatch(markLoadingFailed(fetchFuturesMarketOhlc('').type)))
   expect(read()).toMatch(/24h low-24h high-/)
+})
+
+const FUTURES_FLAGS = { futuresEnabled: true, futuresTradingCountryRestrictions: [] }
+
+it.each([
+  ['range', MarketStats, setFeatureFlags(FUTURES_FLAGS), fetchFuturesMarketOhlc('PF_XBTUSD')],
+  ['fees', Overview, setAuthenticated(true), fetchFuturesFeeSchedules()],
+])('loads the %s of a future once the user may have them', (_figures, tested, permission, request) => {
+  const params = { ...PAIR, instrument: 'PF_XBTUSD' }
+  const { store, dispatched } = renderScreen(
+    { screen: tested, params },
+    ...MARKETS,
+    FUTURES,
+    setCsrfAuth('token'),
+  )
+  dispatched.length = 0
+  act(() => void store.dispatch(permission))
+  expect(dispatched).toContainEqual(request)
 })
 
 it('unfolds the description of an asset', () => {

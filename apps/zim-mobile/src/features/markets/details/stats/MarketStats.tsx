@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ScrollView, StyleSheet } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
 import { watchForeground } from '@veltra/common-components/polling/watchForeground'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Foundation } from '@veltra/design/Foundation'
 import { fetchFuturesMarketOhlc } from '@veltra/futures/slice/actions'
+import { isFuturesFetchEnabledSelector } from '@veltra/market-data/futures'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { Routes } from '@veltra/navigation/Routes'
@@ -74,10 +75,12 @@ export const MarketStats = () => {
   const dispatch = useDispatch()
   const { instrument } = useMarketParams()
   const hasOpened = useNavigationTransition() === 'end'
+  // A link may open the market before it is known that the visitor may see it.
+  const canLoad = useSelector(isFuturesFetchEnabledSelector)
   const row = useRef<ScrollView>(null)
   useScrollByKeys(row)
   useEffect(() => {
-    if (!instrument) return undefined
+    if (!instrument || !canLoad) return undefined
     const load = () => dispatch(fetchFuturesMarketOhlc(instrument))
     load()
     const timer = setInterval(() => getAppState() === 'active' && load(), QUARTER_OF_AN_HOUR)
@@ -86,7 +89,7 @@ export const MarketStats = () => {
       clearInterval(timer)
       stopWatching()
     }
-  }, [dispatch, instrument])
+  }, [dispatch, instrument, canLoad])
   return (
     <ScrollView
       ref={row}
