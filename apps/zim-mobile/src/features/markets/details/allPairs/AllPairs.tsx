@@ -4,9 +4,9 @@ import { useSelector } from 'react-redux'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { MarketListItem } from '@veltra/common-components/market-rows/MarketListItem'
 import { MarketItemSkeleton } from '@veltra/common-components/market-rows/MarketItemSkeleton'
+import { useConstCallback } from '@veltra/design/hooks'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { BaseAndQuoteParser, type BaseAndQuote } from '@veltra/market-data/assets/identifiers'
-import { pairsSelector } from '@veltra/market-data/assets/selectors'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 import { TIME_FRAME_TO_TIME_PERIOD } from '@veltra/market-data/markets/timePeriods'
 import {
@@ -14,7 +14,8 @@ import {
   tickerSymbolsOfPairsOfAssetSelector,
 } from '@veltra/market-data/pairs/pairsOfAsset'
 import { useTickers } from '@veltra/market-data/tickers/hooks'
-import { renderEmptyState, renderLoading, ROW_SPACING } from '../components/cardRows'
+import { useMissingMarkets } from '../../home/hooks/useMarketsFailure'
+import { renderEmptyState, renderFailure, renderLoading, ROW_SPACING } from '../components/cardRows'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
@@ -55,12 +56,14 @@ export const AllPairs = (props: SectionProps) => {
   const { t } = useTranslation()
   const ids = useBusiestMarkets(getMarketAsset(useMarketParams().baseSymbol))
   const parse = useSelector(BaseAndQuoteParser)
-  const areMarketsMissing = useSelector(pairsSelector).length === 0
+  const { areMissing, hasFailed, retry } = useMissingMarkets()
+  const load = useConstCallback(retry)
   const rows = useMemo(() => {
     if (ids.length > 0) return ids.map(id => renderMarket(id, parse(id)))
-    if (areMarketsMissing) return renderLoading(MarketItemSkeleton, 'markets')
+    if (areMissing && hasFailed) return [renderFailure(load)]
+    if (areMissing) return renderLoading(MarketItemSkeleton, 'markets')
     return [renderEmptyState(t('MarketDetails.emptyState.allPairs'))]
-  }, [t, ids, parse, areMarketsMissing])
+  }, [t, ids, parse, areMissing, hasFailed, load])
   useSectionRows(props, rows)
   return null
 }

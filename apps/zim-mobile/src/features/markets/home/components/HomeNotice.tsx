@@ -1,15 +1,11 @@
 import { useTranslation } from 'react-i18next'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
-import { ListState } from '@veltra/common-components/list-state'
-import { MarketItemSkeleton } from '@veltra/common-components/market-rows/MarketItemSkeleton'
 import { Button } from '@veltra/design/button'
 import { Search } from '@veltra/design/icons/Search'
 import { Layout } from '@veltra/design/layout'
 import type { HomeNoticeKind } from '../hooks/useHomeList'
 import { FavoritesEmptyState } from './FavoritesEmptyState'
-
-const SKELETON = <MarketItemSkeleton spacingHorizontal={4} spacingVertical={4} />
-const noRows = () => null
+import { MissingMarkets } from './MissingMarkets'
 
 interface HomeNoticeProps {
   kind: HomeNoticeKind
@@ -23,11 +19,7 @@ export const HomeNotice = ({ kind, onRetry, onClearSettings }: HomeNoticeProps) 
   switch (kind) {
     case 'loadingItems':
     case 'failed':
-      return (
-        <ListState of={{ isError: kind === 'failed', refetch: onRetry }} empty="" skeleton={SKELETON}>
-          {noRows}
-        </ListState>
-      )
+      return <MissingMarkets hasFailed={kind === 'failed'} retry={onRetry} />
     case 'emptyFavorites':
       return <FavoritesEmptyState />
     case 'noResults':

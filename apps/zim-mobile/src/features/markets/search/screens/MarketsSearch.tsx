@@ -11,6 +11,8 @@ import { SearchInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { UnseenTitle } from '@veltra/design/screen/UnseenTitle'
+import { MissingMarkets } from '../../home/components/MissingMarkets'
+import { useMissingMarkets } from '../../home/hooks/useMarketsFailure'
 import { SearchMarketList } from '../components/SearchMarketList'
 import { useSearchScreen } from '../hooks/useSearchScreen'
 import { cleanQuery } from '../state/searchMarkets'
@@ -21,8 +23,23 @@ export const MarketsSearch = () => {
   const search = useSearchScreen()
   const { contentType } = search
   const isSearching = contentType === 'searchList' || contentType === 'emptyState'
+  const { areMissing, ...missing } = useMissingMarkets()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
+
+  const getNotice = () => {
+    if (search.rows.length > 0) return undefined
+    if (areMissing) return <MissingMarkets {...missing} />
+    if (contentType !== 'emptyState') return undefined
+    return (
+      <EmptyState.Container
+        icon={Search}
+        copy={t('Markets.search.emptyResults.title')}
+        buttonCopy={t('Markets.search.emptyResults.reset')}
+        onPress={search.resetSearch}
+      />
+    )
+  }
 
   return (
     <Screen
@@ -56,16 +73,7 @@ export const MarketsSearch = () => {
         hasTabs={isSearching}
         selectedTabId={search.selectedTabId}
         setSelectedTab={search.setSelectedTab}
-        notice={
-          contentType === 'emptyState' ? (
-            <EmptyState.Container
-              icon={Search}
-              copy={t('Markets.search.emptyResults.title')}
-              buttonCopy={t('Markets.search.emptyResults.reset')}
-              onPress={search.resetSearch}
-            />
-          ) : undefined
-        }
+        notice={getNotice()}
         footer={<ListFooterButton hidden={!isSearching || !search.hasMore} onPress={search.setPage} />}
       />
       <Toast.Modal />
