@@ -76,8 +76,11 @@ it.each<[string, Partial<Order>, Action, Partial<OrderChange>]>([
   expect(getSent()).toEqual([expect.objectContaining(request)])
 })
 
-it('takes the way of a trailing stop along the market for no edit, and keeps what the user typed', () => {
+it('takes neither the way of a trailing stop along the market nor an emptied distance for an edit, and keeps what the user typed', () => {
   const { getSent, dispatch, submit } = openPanel(TRAILING, skipping)
+  dispatch(setTrailingStopMaxDeviation('XBTUSD', null))
+  submit()
+  dispatch(setTrailingStopMaxDeviation('XBTUSD', new NumberValue('3')))
   dispatch(setPrice('XBTUSD', new NumberValue('120'), true))
   submit()
   expect(getSent()).toEqual([])

@@ -43,7 +43,12 @@ export const toReview = (
 })
 
 /** Whether the edit holds all that the exchange needs. */
-export const isComplete = ({ type }: OrderWithAssets, { amount, price, price2, total }: EditedValues) => {
-  const needed = isTriggerWithLimitPriceOrderType(type) ? [price2] : []
+export const isComplete = ({ type }: OrderWithAssets, values: EditedValues) => {
+  const { amount, price, price2, total, trailingStopMaxDeviation } = values
+  const needed = [
+    ...(isTriggerWithLimitPriceOrderType(type) ? [price2] : []),
+    // Without a distance it would trade at once.
+    ...(type === 'trailing-stop' ? [trailingStopMaxDeviation] : []),
+  ]
   return [amount, price, total, ...needed].every(value => value?.gt(0))
 }
