@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated } from '@veltra/authentication/auth'
@@ -19,6 +20,7 @@ import { MARKETS } from '@veltra/orders/testing'
 import { setTransferStatuses, transferSent } from '@veltra/portfolio/balances/actions'
 import { fetchLedgerEntries, storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
+import { StakeButton } from './components/StakeButton'
 import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
 
 const offered = vi.hoisted(() => ({ deposit: true, withdraw: true }) as Record<string, boolean | undefined>)
@@ -149,6 +151,17 @@ it('invites to stake again once all that was staked is on its way back', () => {
   expect(screen.queryByText('Earn 4-6% a year')).toBeNull()
   act(() => void store.dispatch(allocate({ total, unbonding: { ...total, allocations: [] } })))
   expect(screen.getByText('Earn 4-6% a year')).toBeTruthy()
+})
+
+it.each([
+  ['to earning while nobody knows what is free', [], Routes.Staking],
+  ['first to buying for who has none', [BalancesActions.store({}, {})], Routes.NotOwnedAssetPanel],
+])('leads %s', async (_, balances, name) => {
+  const strategy = { id: 'S', asset: 'XBT', yield_source: { type: 'staking' } } as EarnStrategy
+  const tested = () => <StakeButton assetId="XBT" strategy={strategy} hasMultipleTerms={false} />
+  renderScreen(tested, ...balances)
+  fireEvent.click(screen.getByText('Stake'))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(name))
 })
 
 it.each([

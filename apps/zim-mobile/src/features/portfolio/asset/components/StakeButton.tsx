@@ -8,7 +8,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 
 interface StakeButtonProps extends Pick<ButtonProps, 'tone'> {
   assetId: string
@@ -20,12 +20,15 @@ interface StakeButtonProps extends Pick<ButtonProps, 'tone'> {
 export const StakeButton = ({ assetId, strategy, hasMultipleTerms, tone }: StakeButtonProps) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const available = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId })
+  const free = useParameterizedSelector(freeSpotBalanceSelector, { assetName: assetId })
   const minimum = getEarnMinAllocatableAmount(strategy, useAssetValueConvertPrice(assetId, 'USD'))
 
   const stake = () => {
     trackEvent('Stake Asset Pressed', { asset: assetId, from: 'asset portfolio' })
-    if (!available || available < minimum) return navigate(Routes.NotOwnedAssetPanel, { assetId })
+    // While nobody knows what is free, the next screen waits for it.
+    if (free === 0 || (free !== null && free < minimum)) {
+      return navigate(Routes.NotOwnedAssetPanel, { assetId })
+    }
     navigate(Routes.Staking, {
       type: 'staking',
       assetId,
