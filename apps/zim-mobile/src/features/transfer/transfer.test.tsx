@@ -2,7 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast'
+import { markLoadingDone } from '@veltra/framework/loading'
+import { getFuturesTransferInfo, setFuturesError, setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAssets } from '@veltra/market-data/assets/actions'
@@ -11,6 +14,7 @@ import { findAssets, listTransferableAssets } from './hooks/useTransferableAsset
 import { useTransferMaxButtonPress } from './hooks/useTransferMaxButtonPress'
 import { TransferAmount } from './screens/TransferAmount'
 import { TransferReview } from './screens/TransferReview'
+import { TransferSelectAsset } from './screens/TransferSelectAsset'
 import { transferFunds } from './state/transfer'
 
 const balances = vi.hoisted(() => ({ spot: 5 as number | null, futures: 2 as number | null | undefined }))
@@ -183,4 +187,23 @@ it.each([
   ['', ['XBT', 'FEE', 'SOL', 'ETH']],
 ])('finds for "%s" %o', (search, found) => {
   expect(findAssets(listAssets(), search).map(({ asset }) => asset)).toEqual(found)
+})
+
+const NOTHING = /nothing that you could transfer/
+
+it.each([
+  ['nothing to transfer for who has no futures account', setHasFuturesAccount(false), NOTHING],
+  ['a failure where the venue can’t be entered', setFuturesError('futuresSignIn', 'Busy'), /^Try again$/],
+])('tells of %s, and of neither while the venue is being entered', (_, news, text) => {
+  const { store } = renderScreen(
+    TransferSelectAsset,
+    setCsrfAuth('held'),
+    setAuthenticated(true),
+    setHasFuturesAccount(true),
+    markLoadingDone(getFuturesTransferInfo.type),
+  )
+  expect(screen.queryByText(NOTHING)).toBeNull()
+  expect(screen.queryByText('Try again')).toBeNull()
+  act(() => void store.dispatch(news))
+  expect(screen.getByText(text)).toBeTruthy()
 })

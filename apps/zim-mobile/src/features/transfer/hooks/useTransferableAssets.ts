@@ -1,18 +1,20 @@
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WalletTransferInfo } from '@veltra/api/operations/wallets'
 import type { LoadedRows } from '@veltra/common-components/list-state'
 import { getLoading } from '@veltra/framework/loading'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import { isFuturesSignedInSelector } from '@veltra/futures/slice/access'
+import { isFuturesSignedInSelector, mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { getFuturesTransferInfo } from '@veltra/futures/slice/actions'
 import { futuresTransferInfo } from '@veltra/futures/slice/fees'
 import { AssetNameGetter } from '@veltra/market-data/assets'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
+import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { allBalancesWithHistorySelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
 
 interface TransferableAsset {
   /** The exchange's code. */
@@ -67,24 +69,27 @@ export const findAssets = (assets: readonly TransferableAsset[], search: string)
 
 /** What can move between the wallets. The futures venue tells it only to who is signed in there. */
 export const useTransferableAssets = (): LoadedRows<TransferableAsset> => {
-  const dispatch = useDispatch()
+  const store = useStore<RootState>()
+  const { dispatch } = store
   const isSignedIn = useSelector(isFuturesSignedInSelector)
+  const mayHaveWallet = useSelector(mayHaveFuturesAccountSelector)
+  const isVenueMissing = useSelector(portfolioBalanceFuturesHasErrorSelector) && mayHaveWallet && !isSignedIn
   const info = useSelector(futuresTransferInfo)
-  const { hasFailed, isDone, running } = useSelector((state: RootState) =>
-    getLoading(state, getFuturesTransferInfo),
-  )
+  const hasFailed = useSelector((state: RootState) => getLoading(state, getFuturesTransferInfo).hasFailed)
   const getName = useSelector(AssetNameGetter)
   const balances = useSelector(allBalancesWithHistorySelector)
   const conversion = useBalancesConversionFunctions()
-  const refetch = () => dispatch(getFuturesTransferInfo())
 
   // Who gets signed in there a moment later is told then.
   useEffect(() => void dispatch(getFuturesTransferInfo()), [dispatch, isSignedIn])
 
-  const isEmpty = !info && !isSignedIn && isDone && running === 0
+  const isEmpty = !info && !mayHaveWallet
   return {
     data: info ? listTransferableAssets(info, { getName, balances, conversion }) : isEmpty ? [] : undefined,
-    isError: hasFailed,
-    refetch,
+    isError: hasFailed || isVenueMissing,
+    refetch: () => {
+      dispatch(getFuturesTransferInfo())
+      if (isVenueMissing) void reloadPortfolio(store, ['futures'])
+    },
   }
 }
