@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { futuresApiService } from '@veltra/futures/api/service'
@@ -30,4 +30,15 @@ it('shows new trades by itself, the first one too', async () => {
   load.mockImplementation(async query => ({ elements: query?.since ? [second, first] : [first] }))
   await screen.findByText(/0\.28/)
   expect(screen.getAllByText(/0\.17/)).toHaveLength(1)
+})
+
+it('calls no trades none while their markets are still to come', async () => {
+  vi.spyOn(futuresApiService, 'getTradesHistory').mockResolvedValue({
+    elements: [createTrade('A', 5000, '0.17')],
+  })
+  const { store } = renderScreen(FuturesTradesHistoryScreen, setCsrfAuth('held'), setAuthenticated(true))
+  await act(() => new Promise(resolve => setTimeout(resolve, 20)))
+  expect(screen.queryByText('No trades yet')).toBeNull()
+  act(() => void store.dispatch(storeFuturesInstruments([market])))
+  expect(await screen.findByText(/0\.17/)).toBeTruthy()
 })

@@ -1,7 +1,10 @@
+import { useSelector } from 'react-redux'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
-import { LoadFailure } from '@veltra/common-components/list-state'
+import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
+import { fetchFuturesInstruments } from '@veltra/futures/slice/actions'
+import { futuresInstrumentsSelector } from '@veltra/market-data/futures'
 import { TradesList } from '@veltra/orders/lists/TradesList'
 import { PagedListFooter } from '../components/PagedListFooter'
 import { MAX_TRADES_PER_PAGE, useFuturesTradeHistory } from '../hooks/useFuturesTradeHistory'
@@ -14,15 +17,18 @@ export const FuturesTradesHistoryScreen = () => {
   const history = useFuturesTradeHistory()
   const { data, isLoading, tradesHistoryGroups } = history
   const firstPageCount = data?.pages[0]?.elements.length ?? 0
+  // Without its market no trade can be shown.
+  const markets = useLoadedRows(useSelector(futuresInstrumentsSelector), fetchFuturesInstruments())
+  const missing = [history, markets].find(load => load.isError && !load.data)
   return (
     <>
-      {history.isError && !data ? (
-        <LoadFailure refetch={history.refetch} />
+      {missing ? (
+        <LoadFailure refetch={missing.refetch} />
       ) : (
         <TradesList
           hasNoTrades={firstPageCount === 0}
           tradesGroup={tradesHistoryGroups}
-          isLoadingInitially={isLoading}
+          isLoadingInitially={isLoading || !markets.data}
           onFetchMore={history.onFetchMore}
           RefreshControl={
             <RefreshControl
