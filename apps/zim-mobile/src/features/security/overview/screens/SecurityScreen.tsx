@@ -11,6 +11,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { Security } from '@veltra/security/two-factor/screens/Security'
+import { accountSettingsLoadedSelector } from '@veltra/user-account/identity'
 import { AccountContainer } from '@veltra/user-account/rows/AccountContainer'
 import { AccountSectionItem } from '@veltra/user-account/rows/AccountSectionItem'
 import { mainTfaMethodSelector } from '@veltra/user-account/tradingProtection'
@@ -21,6 +22,7 @@ const LegacySignInTfa = () => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const hasMethod = !!useSelector(mainTfaMethodSelector)
+  const isKnown = useSelector(accountSettingsLoadedSelector)
   return (
     <AccountContainer spacingTop={3}>
       <AccountSectionItem
@@ -29,7 +31,7 @@ const LegacySignInTfa = () => {
         left={<CircleIcon spacingTop={2} icon={hasMethod ? ShieldTick : Shield} />}
         titleType="label1"
         title={t('Security.basicSecurity.singInTfa')}
-        badgeTitle={!hasMethod && <Badge size="md" text={t('Security.recommended')} />}
+        badgeTitle={isKnown && !hasMethod && <Badge size="md" text={t('Security.recommended')} />}
         subtitle={
           <Text type="body2" tone="neutral">
             {t('Security.basicSecurity.singInTfaDescription')}
