@@ -20,7 +20,7 @@ import {
   getPortfolioSummary$,
   webSocketPortfolioSubscriptionManager$,
 } from './portfolio.effects'
-import { onLoadRequiredAppStartData$ } from './startData.effects'
+import { onLoadRequiredAppStartData$, onStartDataMissing$ } from './startData.effects'
 import { startupEffects } from './startup.effects'
 
 export const appEffects: readonly Effect[] = [
@@ -37,6 +37,7 @@ export const appEffects: readonly Effect[] = [
   onLoadRequiredAppStartData$,
   onNewTier$,
   onRemediationFlowsUpdated$,
+  onStartDataMissing$,
   refetchDocumentsOnAppStateChange$,
   refetchUserAccountOnAppStateChange$,
   systemStatus$,

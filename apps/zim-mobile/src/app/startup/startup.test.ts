@@ -33,14 +33,15 @@ import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { loadContentCards } from '@veltra/notifications/contentCards/actions'
-import { runEffect } from '@veltra/testing/runEffect'
+import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { createClock, runEffect } from '@veltra/testing/runEffect'
 import { onNewTier$, onRemediationFlowsUpdated$ } from './account.effects'
 import { initialiseApp } from './actions'
 import { userAccountReducer } from '@veltra/user-account/account'
 import { createFeedTroubleEffect, createSystemStatusEffect } from './frontendFeed.effects'
 import { assetLoadErrorAlert$, createStartWatch, onViewablePairsEmpty$ } from './marketsMissing.effects'
 import { webSocketPortfolioSubscriptionManager$ } from './portfolio.effects'
-import { onLoadRequiredAppStartData$ } from './startData.effects'
+import { createStartDataRetry, onLoadRequiredAppStartData$ } from './startData.effects'
 import { onStartSettled$ } from './startup.effects'
 
 const portfolioService = vi.hoisted(() => ({ setToken: vi.fn(), setCurrency: vi.fn() }))
@@ -181,6 +182,25 @@ it('loads the messages of the exchange also when the user’s flags come late', 
   store.dispatch(setFeatureFlags({ notificationCenterEnabled: true }))
   store.dispatch(setFeatureFlags({ notificationCenterEnabled: true }))
   expect(dispatched.filter(type => type === loadContentCards.type)).toHaveLength(1)
+})
+
+it('asks again whether a user has moved money or traded until it is known, as their next step depends on it', async () => {
+  const stateWith = (loading: object, hasEntries: boolean | null = null) => ({
+    ledger: { hasEntries },
+    tradesHistory: { tradesHistory: [] },
+    loading: { [fetchLedgerEntries.type]: loading },
+  })
+  const clock = createClock()
+  const { answers, setState } = runEffect(createStartDataRetry(clock), stateWith({ running: 1 }))
+  for (const count of [1, 2]) {
+    setState(stateWith({ running: 1, hasFailed: true }))
+    setState(stateWith({ running: 0, hasFailed: true }))
+    await clock.pass(10_000)
+    expect(answers).toHaveLength(count)
+  }
+  setState(stateWith({ running: 0, hasFailed: true }, false))
+  await clock.pass(10_000)
+  expect(answers).toEqual(Array(2).fill(fetchLedgerEntries({ isPullToRefresh: false })))
 })
 
 describe('the frontend feed', () => {
