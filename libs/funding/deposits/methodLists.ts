@@ -1,5 +1,6 @@
 import { groupBy } from 'es-toolkit/array'
 import { mapValues } from 'es-toolkit/object'
+import { API_FUNDING_NO_FUNDING_METHOD, getApiErrorCode } from '@veltra/api/errorCodes'
 import type { DepositAddress, DepositMethod } from '@veltra/api/operations/fundingRecords'
 import type { Action } from '@veltra/framework/createAction'
 import { PLAID_US_METHOD_NAME } from '../methodNames'
@@ -9,6 +10,10 @@ import {
   setPlaidUSDepositMethod,
   type DepositMethods,
 } from './actions'
+
+/** Who has no way to deposit or withdraw at all gets told so by an error. */
+export const isAnswerOfNone = (error: unknown) =>
+  getApiErrorCode(error).value === API_FUNDING_NO_FUNDING_METHOD.value
 
 type Weighed = { sort_weight?: number }
 

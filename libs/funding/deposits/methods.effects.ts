@@ -9,7 +9,7 @@ import {
   timer,
   type SchedulerLike,
 } from 'rxjs'
-import { API_FUNDING_NO_FUNDING_METHOD, getApiErrorCode } from '@veltra/api/errorCodes'
+import { getApiErrorCode } from '@veltra/api/errorCodes'
 import type { getDepositMethods } from '@veltra/api/operations/deposits'
 import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
@@ -23,6 +23,7 @@ import { keepLinkedAccounts, linkedAccountsKeySelector } from './linkedAccounts'
 import {
   getProviderActions,
   groupByAsset,
+  isAnswerOfNone,
   keepUsable,
   mergeCreatedAddress,
   partitionDepositMethods,
@@ -50,12 +51,11 @@ const isFullLoadDue = ({ payload }: LoadAll, state: RootState) => {
 const createLoads = (client: MethodsClient, scheduler: SchedulerLike): readonly Effect[] => {
   const options = { timeout: 30_000, cancelStream: filterSignOutAction, scheduler }
 
-  /** Who has no way to deposit at all gets told so by an error. */
   const getAllMethods = async () => {
     try {
       return (await client.getDepositMethods()).data.result
     } catch (error) {
-      if (getApiErrorCode(error).value === API_FUNDING_NO_FUNDING_METHOD.value) return []
+      if (isAnswerOfNone(error)) return []
       throw error
     }
   }

@@ -178,6 +178,16 @@ it('offers no asset and no method that the flags take out, by whichever name', a
   await waitFor(() => expect([...(result.current.data?.sdkAssetsMap.keys() ?? [])]).toEqual(['EUR']))
 })
 
+it('takes no failure from the exchange’s word that there is no way to deposit', async () => {
+  const vwebErrors = [{ errorClass: 'Funding', type: 'No funding method' }]
+  const response = Response.json({}, { status: 400 })
+  vi.mocked(getDepositMethods).mockRejectedValue(new VwebRequestError('', { response, vwebErrors }))
+  const { wrapper } = setUpApp(setCsrfAuth('token'), setAuthenticated(true))
+  const { result } = renderHook(() => useFundingSDKAssets({ mode: 'deposit' }), { wrapper })
+  await waitFor(() => expect(result.current.data?.sdkAssetsMap.size).toBe(0))
+  expect(result.current.isError).toBe(false)
+})
+
 it('goes by the remote switches also for who signs in while another user is signed in', () => {
   launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } })
   const { store } = setUp()

@@ -5,8 +5,10 @@ import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { getDepositMethods } from '@veltra/api/operations/deposits'
 import { getWithdrawalMethods } from '@veltra/api/operations/withdrawals'
 import { queryOf } from '@veltra/api/queryOf'
+import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { isOffered, restrictionsSelectors } from '../blacklists'
+import { isAnswerOfNone } from '../deposits/methodLists'
 import { FundingMode } from '../fundingMode'
 import { getFundingSDKAssetsMap, legacyToModernAsset, sortFnForMethods } from '../methods/methodRecord'
 import type { FundingMethodRecord } from '../methods/types'
@@ -14,6 +16,7 @@ import { useFundingSDKFeatureFlagTyped } from './flags'
 
 /** The list of all assets is long, and says little that changes. */
 const ALL_ASSETS_STALE_TIME = 10 * 60_000
+const MOST_RETRIES = 3
 
 export interface FundingMethodsParams {
   /** Absent: nothing is asked for. */
@@ -27,7 +30,10 @@ const useMethodsReply = ({ mode, asset, asset_type }: FundingMethodsParams, isAs
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const isOrchestrated = useFundingSDKFeatureFlagTyped('enableWithdrawalOrchestration')
   const query = { asset: getInverseCommonAssetName(asset), asset_type }
-  const options = { staleTime: asset ? 0 : ALL_ASSETS_STALE_TIME }
+  const options = {
+    staleTime: asset ? 0 : ALL_ASSETS_STALE_TIME,
+    retry: (failures: number, error: Error) => failures < MOST_RETRIES && !isAnswerOfNone(error),
+  }
   const enabled = isAuthenticated && isAsked
 
   const deposits = useQuery({
@@ -62,7 +68,8 @@ export const useFundingMethodRecords = (params: FundingMethodsParams) => {
   // Serves until the asset's own list is there, and if that never comes.
   const all = useMethodsReply({ mode }, false)
 
-  const replied: readonly FundingMethodRecord[] | undefined = reply.data ?? all.data
+  const none = isAnswerOfNone(reply.error) ? EMPTY_ARRAY : undefined
+  const replied: readonly FundingMethodRecord[] | undefined = reply.data ?? none ?? all.data
   const data = useMemo(() => {
     const records = mode && replied && toRecords(replied, restrictions)
     return asset ? records?.filter(method => method.asset === asset) : records
