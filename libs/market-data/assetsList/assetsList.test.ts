@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { createClock } from '@veltra/testing/runEffect'
@@ -71,10 +72,27 @@ describe('the order of the markets', () => {
 
     store.dispatch(fetchVolumeError({ period: '1w', error: 'Offline' }))
     expect(read()).toEqual([false, 'XBTUSD ETHUSD NEWUSD'])
+    // Another account may trade others.
+    store.dispatch(setSpotMarginAssetPairs(['XBTUSD', 'ETHUSD']))
+    expect(read()).toEqual([false, 'XBTUSD ETHUSD'])
 
     store.dispatch(storeVolumeData({ period: '1w', assetPairs: { ETHUSD: 9, XBTUSD: 7 }, updated: 0 }))
     await clock.pass()
-    expect(read()).toEqual([false, 'ETHUSD XBTUSD NEWUSD'])
+    expect(read()).toEqual([false, 'ETHUSD XBTUSD'])
+  })
+
+  it('follows prices that come only after the list', async () => {
+    const clock = createClock()
+    let tickers: MarketFacts['tickers'] = {}
+    const { store } = startStore(
+      createAssetsCollectionEffects({ getAllTickers: () => tickers, scheduler: clock }),
+    )
+    store.dispatch(setPairs(Object.values(PAIRS), 'currency'))
+    store.dispatch(setSpotMarginAssetPairs(['XBTUSD', 'ETHUSD']))
+    tickers = FACTS.tickers
+    store.dispatch(signalTickersInitialized())
+    await clock.pass()
+    expect(store.getState().assetsList.assetPairs).toEqual(['ETHUSD', 'XBTUSD'])
   })
 
   it('is that of the defaults again once the filters are reset', async () => {

@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit/array'
 import { asyncScheduler, delayWhen, EMPTY, map, mergeMap, of, timer, type SchedulerLike } from 'rxjs'
+import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -11,7 +12,12 @@ import * as filterActions from '../homeFilters/actions'
 import type { HomeTimePeriod } from '../homeFilters/filters'
 import * as filters from '../homeFilters/reducer'
 import { fetchVolatilityError, fetchVolumeError, storeVolatility, storeVolumeData } from '../markets/actions'
-import { marketVolatilitiesForPeriodSelector, marketVolumeForPeriodSelector } from '../markets/selectors'
+import {
+  marketVolatilitiesForPeriodSelector,
+  marketVolumeForPeriodSelector,
+  volatilityErrorSelector,
+  volumeErrorSelector,
+} from '../markets/selectors'
 import { tickersService } from '../tickers/service'
 import { TradeType, type TickerMap } from '../tickers/Ticker'
 import * as actions from './actions'
@@ -88,6 +94,8 @@ export const createAssetsCollectionEffects = ({
         actions.setSpotMarginAssetPairs,
         ...SPOT_MARGIN_ORDER_CHANGES,
         ...NEW_FIGURES,
+        // When the first try for the prices fails, they come after the list.
+        signalTickersInitialized.type,
         filterActions.resetFilters.type,
       ),
       // A list that is there already shows first that it is being ordered.
@@ -106,8 +114,10 @@ export const createAssetsCollectionEffects = ({
         const markets = ids.map(symbol => ({ symbol, type: TradeType.Spot }))
         const sorted = sortMarkets(markets, order, getFacts(state, order.period))
         if (sorted) return of(actions.storeSpotMarginAssetPairs(sorted.map(({ symbol }) => symbol)))
-        // The figures for the order are still to come. They will find the list here.
-        return isNewList ? of(actions.storeSpotMarginAssetPairs(ids), showPreparing(true)) : EMPTY
+        if (!isNewList) return EMPTY
+        // The figures for the order will find the list here. Where they have failed to come, nothing waits for them.
+        const errors = order.sortBy === 'volume' ? volumeErrorSelector(state) : volatilityErrorSelector(state)
+        return of(actions.storeSpotMarginAssetPairs(ids), showPreparing(!(order.period in errors)))
       }),
     )
 
