@@ -189,7 +189,11 @@ it('takes no failure from the exchange’s word that there is no way to deposit'
 })
 
 it('goes by the remote switches also for who signs in while another user is signed in', () => {
-  launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } })
+  // People write them by hand, and may leave an asset empty.
+  const fundingMethodsConfig = { deposit: { EUR: null } }
+  launchDarklyService.secondaryFlags$.next({
+    funding: { enableWithdrawalOrchestration: true, fundingMethodsConfig },
+  })
   const { store } = setUp()
   act(() => {
     changeSession()
