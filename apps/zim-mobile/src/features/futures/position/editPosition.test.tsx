@@ -99,6 +99,13 @@ it.each([
   if (isRefused) screen.getByRole('button', { name: /^ETH/ })
 })
 
+it('says which money the position can lose only once that is known', () => {
+  const { dispatch } = open()
+  expect(screen.queryByText(/^All of your futures wallet/)).toBeNull()
+  dispatch(actions.setFuturesLeveragePreferences([]))
+  expect(screen.getByText(/^All of your futures wallet/)).toBeTruthy()
+})
+
 it('takes what the exchange says over a choice that was never applied', async () => {
   const { dispatch } = open()
   await choose('ETH')

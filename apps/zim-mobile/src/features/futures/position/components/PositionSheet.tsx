@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Button, type ButtonProps } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
+import { areLeveragePreferencesKnownSelector } from '@veltra/futures/orderForm/selectors'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
 import { ReadOnlyPosition } from '@veltra/orders/rows/ReadOnlyPosition'
 import { MarginNotification } from './MarginNotification'
@@ -25,6 +27,7 @@ export const PositionSheet = ({
   children,
 }: PositionSheetProps) => {
   const { t } = useTranslation()
+  const isMarginKnown = useSelector(areLeveragePreferencesKnownSelector)
   return (
     <BottomSheet isInsideModal={isInsideModal} accessibilityLabel={t('ActionSheet.EditPosition')}>
       <ReadOnlyPosition
@@ -37,9 +40,7 @@ export const PositionSheet = ({
         net={position.net}
         percentageText={position.profitAndLoss}
       />
-      <Layout spacingVertical={5}>
-        <MarginNotification isIsolated={isIsolated} />
-      </Layout>
+      <Layout spacingVertical={5}>{isMarginKnown && <MarginNotification isIsolated={isIsolated} />}</Layout>
       {children}
       <Button text={t('EditFuturesTrade.applyChanges')} spacingTop={6} {...applyButton} />
     </BottomSheet>
