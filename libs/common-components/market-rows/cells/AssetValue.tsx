@@ -13,6 +13,7 @@ import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import {
   marketVolatilityForPeriodSelector,
   marketVolumeForPeriodInBaseCurrencySelector,
+  marketVolumeForPeriodSelector,
   volatilityErrorSelector,
   volumeErrorSelector,
 } from '@veltra/market-data/markets/selectors'
@@ -45,7 +46,10 @@ export const AssetVolume = memo(({ base, quote, period }: ValueProps) => {
     price,
   })
   const toText = useVolumeText(assetId)
-  const missing = useSelector(volumeErrorSelector)[period] ? NOTHING : undefined
+  const volumes = useParameterizedSelector(marketVolumeForPeriodSelector, { period })
+  const hasFailed = !!useSelector(volumeErrorSelector)[period]
+  // The exchange may leave out a new pair.
+  const missing = (volumes ? !(assetId in volumes) : hasFailed) ? NOTHING : undefined
   return <AssetValueRender value={volume === null ? missing : toText(volume)} testID="periodVolume" />
 })
 
