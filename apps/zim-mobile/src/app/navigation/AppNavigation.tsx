@@ -66,6 +66,8 @@ export const AppNavigation = () => {
   const handleReady = () => {
     trackingService.getRoutingInstrumentation().registerNavigationContainer(navigatorRef)
     followScreen()
+    // Only behind a passcode the app is ready by now, and the first screen comes as one more.
+    handleStateChange(navigatorRef.getRootState())
     // The splash screen goes when there is something to see beneath it.
     void whenDrawn().then(() => dispatch(appReady()))
   }
