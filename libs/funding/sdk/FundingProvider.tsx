@@ -15,8 +15,8 @@ import { useFundingMethodRecords } from './methodQueries'
 
 /** The names of the methods that the remote configuration has switched off, by asset. */
 const getDisabledMethods = (config: FundingMethodsConfig | undefined, mode: FundingMode) =>
-  mapValues(config?.[mode] ?? {}, methods =>
-    Object.keys(methods ?? {}).filter(name => methods?.[name]?.disabled === true),
+  mapValues(config?.[mode] ?? {}, (methods = {}) =>
+    Object.keys(methods).filter(name => methods[name]?.disabled === true),
   )
 
 /** The effects of funding go by the same switches as its screens. */

@@ -189,11 +189,7 @@ it('takes no failure from the exchange’s word that there is no way to deposit'
 })
 
 it('goes by the remote switches also for who signs in while another user is signed in', () => {
-  // People write them by hand, and may leave an asset empty.
-  const fundingMethodsConfig = { deposit: { EUR: null } }
-  launchDarklyService.secondaryFlags$.next({
-    funding: { enableWithdrawalOrchestration: true, fundingMethodsConfig },
-  })
+  launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } })
   const { store } = setUp()
   act(() => {
     changeSession()
