@@ -35,14 +35,14 @@ const getOffset = ({ side, ...form }: FuturesOrderForm, priceDecimals: number) =
   return createOffset(calcOffsetWithDirection(side, form.trailingStopMaxDeviation), priceDecimals)
 }
 
-/** The price at which a total is counted. */
+/** The price at which a total is counted; without one it buys nothing yet, in place of a unit for each dollar. */
 export const getFormPrice = (
   form: Pick<FuturesOrderForm, 'orderType' | 'limitPrice' | 'stopPrice'>,
   marketPrice: NumberValue,
 ): NumberInput => {
-  if (isLimitOrderType(form.orderType)) return form.limitPrice ?? 1
+  if (isLimitOrderType(form.orderType)) return form.limitPrice ?? 0
   const isTriggered = isTriggerMarketOrderType(form.orderType) && form.orderType !== 'trailing-stop'
-  return isTriggered ? (form.stopPrice ?? 1) : marketPrice
+  return isTriggered ? (form.stopPrice ?? 0) : marketPrice
 }
 
 type Positions = Pick<FuturesPositionsService, 'getPosition'>

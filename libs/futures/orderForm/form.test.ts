@@ -67,6 +67,7 @@ const decimal = (value: number | string) => new NumberValue(value)
 
 describe('the form of a futures order', () => {
   it.each<[string, readonly Action[], size: string]>([
+    ['of nothing without a price', [], '0'],
     ['at the market', [actions.setFuturesOrderFormOrderType('PF_XBTUSD', 'market')], '0.5'],
     ['at its limit', [actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(500))], '2'],
     [
