@@ -93,7 +93,11 @@ const reducer = createReducer<AppState>(INITIAL_STATE, on => [
   on(actions.setHidePortfolioBalances, storePayload),
   on(actions.updateFirstTimeSignInFlow, storePayload),
   // The next user is asked from the first question on.
-  on(signOut, state => ({ ...state, firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow })),
+  on(signOut, state => ({
+    ...state,
+    firstTimeSignInFlow: INITIAL_STATE.firstTimeSignInFlow,
+    verificationFlowOrigin: undefined,
+  })),
   on(actions.setWasCreatePasscodeScreenShown, storePayload),
   on(actions.setShowStakeRestrictedBanner, storePayload),
   on(actions.setVerificationFlowOrigin, storePayload),
