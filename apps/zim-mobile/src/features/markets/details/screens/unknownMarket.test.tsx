@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
-import { loadAssetsError, loadPairsError } from '@veltra/market-data/assets/actions'
-import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
+import { loadPairs } from '@veltra/market-data/assets/actions'
+import { fetchFuturesInstruments, storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
@@ -15,10 +16,26 @@ it.each([
   ['a pair that the exchange has', { baseSymbol: 'XBT' }, MARKETS, 'known'],
   ['one that it has not', { baseSymbol: 'NOPE' }, MARKETS, 'unknown'],
   ['one before the pairs have come', { baseSymbol: 'XBT' }, [], 'known'],
-  ['one when they failed to come', { baseSymbol: 'XBT' }, [loadAssetsError(1), loadPairsError(1)], 'known'],
+  [
+    'one that may be newer than the pairs, which failed to come again',
+    { baseSymbol: 'NOPE' },
+    [...MARKETS, markLoadingFailed(loadPairs.type)],
+    'known',
+  ],
   ['a future, whose pair may be no market', future('PF_XBTUSD'), [...MARKETS, FUTURES], 'known'],
-  ['one before the futures have come', future('PF_NOPE'), MARKETS, 'known'],
-  ['one that there never was', future('PF_NOPE'), [FUTURES], 'unknown'],
+  [
+    'one before the futures have been stored',
+    future('PF_NOPE'),
+    [...MARKETS, markLoadingDone(fetchFuturesInstruments.type)],
+    'known',
+  ],
+  ['one that may be newer than the stored futures', future('PF_NOPE'), [FUTURES], 'known'],
+  [
+    'one that there never was',
+    future('PF_NOPE'),
+    [FUTURES, markLoadingDone(fetchFuturesInstruments.type)],
+    'unknown',
+  ],
   ['one that has expired', future('FF_XBTUSD_200327'), [FUTURES], 'unknown'],
 ])('takes %s for what it is', (_case, params, actions, text) => {
   const Tested = () => (useIsMarketUnknown() ? 'unknown' : 'known')
