@@ -142,4 +142,10 @@ describe('the edit of an order', () => {
       false,
     )
   })
+
+  it('buys no more with a total than a trailing stop can trade for it', async () => {
+    const { act } = setUp({ orderType: 'trailing-stop' })
+    const typed = await act(actions.setFuturesEditOrderFormTotal('A', new NumberValue(410)), 250)
+    expect(select.activeFuturesEditOrderSizeSelector(typed)?.toNumber()).toBe(2)
+  })
 })

@@ -11,10 +11,10 @@ import type { FuturesApiService } from '../api/FuturesApiService'
 import { getErrorMessage, readRefusal, refuseOnErrors } from '../api/getErrorKey'
 import { futuresApiService } from '../api/service'
 import { fetchFuturesOrdersHistory } from '../history/actions'
-import { getFormPrice } from '../orderForm/fields.effects'
+import { getSizeOfTotal } from '../orderForm/fields.effects'
 import { getMarketPrice, type TickerSource } from '../orderForm/market'
 import type { PlacedFuturesOrder } from '../orderForm/reviewedOrder'
-import { calculateSizeFromTotal, createTotalKeeper } from '../orderForm/sizes'
+import { createTotalKeeper } from '../orderForm/sizes'
 import { DEFAULT_TRAILING_DEVIATION } from '../orderForm/state'
 import { readFuturesOutcome, type OutcomeClient } from '../trading/outcome'
 import * as actions from './actions'
@@ -83,11 +83,8 @@ export const createFuturesEditFieldEffects = (
       debounceTime(TYPING_PAUSE_IN_MS, scheduler),
       mergeMap(({ payload: { orderId, total } }) =>
         readEdit(state$.value, orderId).map(({ form, instrument }) => {
-          const price = getFormPrice(form, getMarketPrice(tickers, instrument, form.side))
-          return actions.setFuturesEditOrderFormSize(
-            orderId,
-            calculateSizeFromTotal(total, price, instrument.quantityDecimals),
-          )
+          const size = getSizeOfTotal(total, form, getMarketPrice(tickers, instrument, form.side), instrument)
+          return actions.setFuturesEditOrderFormSize(orderId, size)
         }),
       ),
     )

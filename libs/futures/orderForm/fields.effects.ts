@@ -14,10 +14,11 @@ import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import type { FuturesInstrument } from '../symbols/createFuturesSymbol'
 import type { FuturesPositionsService } from '../positions/FuturesPositionsService'
 import * as actions from './actions'
+import type { CheckedForm } from './checkValidOrder'
 import { DEFAULT_FUTURES_ORDER_DECIMALS } from './constants'
 import { getMarketPrice, type TickerSource } from './market'
 import { calculateSizeFromTotal, createTotalKeeper } from './sizes'
-import { DEFAULT_TRAILING_DEVIATION, readFuturesForm, type FuturesOrderForm } from './state'
+import { DEFAULT_TRAILING_DEVIATION, readFuturesForm } from './state'
 
 const TYPING_PAUSE_IN_MS = 250
 
@@ -28,7 +29,7 @@ const readForm = (state: RootState, instrument: string) => {
   return form ? [{ form, market, decimals: market ?? DEFAULT_FUTURES_ORDER_DECIMALS }] : []
 }
 
-const getOffset = ({ side, ...form }: FuturesOrderForm, priceDecimals: number) => {
+const getOffset = ({ side, ...form }: CheckedForm, priceDecimals: number) => {
   if (form.orderType !== 'trailing-stop' || !form.trailingStopMaxDeviation) return undefined
   const createOffset =
     form.trailingStopDeviationUnit === 'quote_currency' ? currencyOffsetFn : percentOffsetFn
@@ -36,14 +37,25 @@ const getOffset = ({ side, ...form }: FuturesOrderForm, priceDecimals: number) =
 }
 
 /** The price at which a total is counted; without one it buys nothing yet, in place of a unit for each dollar. */
-export const getFormPrice = (
-  form: Pick<FuturesOrderForm, 'orderType' | 'limitPrice' | 'stopPrice'>,
-  marketPrice: NumberValue,
-): NumberInput => {
+const getFormPrice = (form: CheckedForm, marketPrice: NumberValue): NumberInput => {
   if (isLimitOrderType(form.orderType)) return form.limitPrice ?? 0
   const isTriggered = isTriggerMarketOrderType(form.orderType) && form.orderType !== 'trailing-stop'
   return isTriggered ? (form.stopPrice ?? 0) : marketPrice
 }
+
+/** What a total buys by the prices of a form. */
+export const getSizeOfTotal = (
+  total: NumberInput | null | undefined,
+  form: CheckedForm,
+  marketPrice: NumberValue,
+  { priceDecimals, quantityDecimals }: Pick<FuturesInstrument, 'priceDecimals' | 'quantityDecimals'>,
+) =>
+  calculateSizeFromTotal(
+    total,
+    getFormPrice(form, marketPrice),
+    quantityDecimals,
+    getOffset(form, priceDecimals),
+  )
 
 type Positions = Pick<FuturesPositionsService, 'getPosition'>
 
@@ -59,9 +71,7 @@ export const createFuturesFieldEffects = (
       debounceTime(TYPING_PAUSE_IN_MS, scheduler),
       mergeMap(({ payload: { instrument, total } }) =>
         readForm(state$.value, instrument).map(({ form, market, decimals }) => {
-          const price = getFormPrice(form, getMarketPrice(tickers, market, form.side))
-          const offset = getOffset(form, decimals.priceDecimals)
-          const size = calculateSizeFromTotal(total, price, decimals.quantityDecimals, offset)
+          const size = getSizeOfTotal(total, form, getMarketPrice(tickers, market, form.side), decimals)
           return actions.setFuturesOrderFormSize(instrument, size)
         }),
       ),
