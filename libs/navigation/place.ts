@@ -2,16 +2,16 @@ import type { NavigationState, PartialState } from '@react-navigation/native'
 
 type Place = PartialState<NavigationState>['routes'][number]
 
-let place: Place | undefined
+let kept: { route?: Place; user?: string } = {}
 
 /** Remembers where users were when they lost their session. */
-export const keepPlace = (route: Place | undefined) => {
-  place = route
+export const keepPlace = (route?: Place, user?: string) => {
+  kept = { route, user }
 }
 
-/** Where to lead them back after they have signed in. */
-export const takePlace = () => {
-  const kept = place
-  place = undefined
-  return kept
+/** Where to lead them back after they have signed in. Whoever else signs in is led to nothing of theirs. */
+export const takePlace = (user?: string) => {
+  const { route } = kept.user === user ? kept : {}
+  kept = {}
+  return route
 }

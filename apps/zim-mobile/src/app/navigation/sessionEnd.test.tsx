@@ -26,7 +26,7 @@ const getCurrentRoute = vi.spyOn(navigationService, 'getCurrentRoute')
 const setUp = ({ isSignedIn = true, isLoggingOut = false } = {}) => {
   const signOuts: unknown[] = []
   const auth = (signedIn: boolean) => ({
-    auth: { authenticated: signedIn, csrfAuth: 'x', loggingOut: isLoggingOut },
+    auth: { authenticated: signedIn, csrfAuth: 'x', fdtId: 'maya', loggingOut: isLoggingOut },
   })
   const store = createStore((state: object = auth(isSignedIn), action: UnknownAction) => {
     if (action.type === 'AUTH/SIGN_OUT') signOuts.push(action.payload)
@@ -59,17 +59,21 @@ it('signs out once, however many requests fail, and again after the next sign-in
   expect(await endSession()).toBe(true)
 })
 
-it('tells who hasn’t asked for it, and remembers where they were', async () => {
+it('tells who hasn’t asked for it, and remembers for them alone where they were', async () => {
   const state = { routes: [{ name: Routes.Root, state: { routes: [{ name: Routes.Balances }] } }] }
   navigatorRef.current = { getRootState: () => state } as never
   setUp({ isLoggingOut: true })
   await endSession()
-  expect([getCurrentDialog(), takePlace()]).toEqual([undefined, undefined])
+  expect([getCurrentDialog(), takePlace('maya')]).toEqual([undefined, undefined])
 
   setUp()
   await endSession()
   expect(getCurrentDialog()?.buttons).toHaveLength(2)
-  expect(JSON.stringify(takePlace())).toContain(Routes.Balances)
+  expect(JSON.stringify(takePlace('maya'))).toContain(Routes.Balances)
+
+  setUp()
+  await endSession()
+  expect(takePlace('noah')).toBeUndefined()
   navigatorRef.current = null
 })
 

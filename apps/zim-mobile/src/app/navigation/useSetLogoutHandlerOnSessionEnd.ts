@@ -45,7 +45,7 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       isSigningOut.current = true
       // Who disconnects this very device has asked for it.
       const isSurprise = isAuthenticated && !isLoggingOutSelector(getState())
-      if (isSurprise) keepPlace(findPlace())
+      if (isSurprise) keepPlace(findPlace(), getState().auth.fdtId)
       if (isBlocked) explainBlocking(isAuthenticated)
       else await leavePrivateScreens()
       const isOutcomeUnknown = isMoneyUnderWay()

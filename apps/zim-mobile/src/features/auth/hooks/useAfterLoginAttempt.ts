@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { saveSession } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
+import type { RootState } from '@veltra/framework/state'
 import { resetRoot } from '@veltra/navigation/navigationService'
 import { takePlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
@@ -14,7 +15,7 @@ const createPasscodeRoute = () => ({ name: Routes.Login, params: { screen: Route
 
 /** Once the user is in: the lock of the device guards the session, or the user is offered a passcode. */
 export const useAfterLoginAttempt = () => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   // A browser's back button leads here, too. Nobody is asked for a passcode again, and who has one keeps it.
   const [wasSignedIn] = useState(isAuthenticated)
@@ -25,7 +26,7 @@ export const useAfterLoginAttempt = () => {
     let isGone = false
     const goOn = (isSecured: boolean) => {
       if (isGone) return
-      const root = takePlace() ?? { name: Routes.Root }
+      const root = takePlace(getState().auth.fdtId) ?? { name: Routes.Root }
       if (wasSignedIn) return resetRoot({ index: 0, routes: [root] })
       if (!isSecured) return resetRoot({ index: 1, routes: [root, createPasscodeRoute()] })
       dispatch(setWasCreatePasscodeScreenShown(true))
@@ -37,5 +38,5 @@ export const useAfterLoginAttempt = () => {
     return () => {
       isGone = true
     }
-  }, [dispatch, isAuthenticated, wasSignedIn])
+  }, [dispatch, getState, isAuthenticated, wasSignedIn])
 }
