@@ -1,4 +1,7 @@
+import { act, renderHook } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import {
   STORAGE_KEY_SHOW_QUL_DEPOSIT_POST_TRANSITION,
   STORAGE_KEY_SHOW_QUL_WITHDRAW_POST_TRANSITION,
@@ -6,8 +9,11 @@ import {
 } from '@veltra/app-shared/storageKeys'
 import { syncStorageService } from '@veltra/framework/storage'
 import { Routes } from '@veltra/navigation/Routes'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { acknowledgeQulTransition, showQULTransitionWarning } from './qulTransition'
 import { startFundingFlow } from './startFundingFlow'
+import { useShowTfaWarning } from './useShowTfaWarning'
 
 afterEach(() => syncStorageService.clearAll())
 
@@ -25,6 +31,14 @@ it.each([
   acknowledgeQulTransition(type, date === TOMORROW)
   if (key) expect(syncStorageService.getBoolean(key)).toBe(false)
   expect(showQULTransitionWarning(type, date)).toBe(false)
+})
+
+it('advises to protect withdrawals only once it is known that the account doesn’t', () => {
+  const { store, wrapper } = setUpApp(setFeatureFlags({ requestSignInTfaOnWithdraw: true }))
+  const { result } = renderHook(useShowTfaWarning, { wrapper })
+  expect(result.current).toBe(false)
+  act(() => void store.dispatch(setAccountSettings({} as AccountSettings)))
+  expect(result.current).toBe(true)
 })
 
 const PLAID = {

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux'
 import { showSetUpFundingTfaSelector } from '@veltra/app-shared/appState/selectors'
 import type { RootState } from '@veltra/framework/state'
+import { accountSettingsSelector } from '@veltra/user-account/identity'
 import {
   hasFundingTfaForWithdrawsSelector,
   mainTfaMethodSelector,
@@ -10,6 +11,8 @@ import { requestSignInTfaOnWithdrawFeatureEnabledSelector } from '../withdrawals
 /** Who signs in with a second factor may decline the advice for good. */
 const isTfaWarningDueSelector = (state: RootState) => {
   if (!requestSignInTfaOnWithdrawFeatureEnabledSelector(state)) return false
+  // Until the account has told, everybody would seem to lack one.
+  if (!accountSettingsSelector(state)) return false
   if (hasFundingTfaForWithdrawsSelector(state)) return false
   return mainTfaMethodSelector(state) ? showSetUpFundingTfaSelector(state) : true
 }
