@@ -232,7 +232,10 @@ it('keeps an order that closes a position reduce-only until it is sent, and clea
   dispatch(removeLoadingAction(SUBMIT))
   expect(isHeld()).toBe(false)
   unmount()
+  // The screen turns to a pair, and back.
+  dispatch(actions.setFuturesOrderFormActiveInstrument())
   await wait()
+  dispatch(actions.setFuturesOrderFormActiveInstrument(INSTRUMENT))
   expect(readForm()?.reduceOnly).toBe(false)
 })
 

@@ -34,12 +34,11 @@ const useClearOnLeave = () => {
     const instrument = futuresCreateOrderActiveInstrumentSelector(store.getState())
     timer.current = setTimeout(() => {
       const state = store.getState()
-      const isSameForm = futuresCreateOrderActiveInstrumentSelector(state) === instrument
-      // Once its order is placed, the form is cleared as a whole.
-      if (isSubmittingSelector(state)) return
-      if (instrument && isSameForm && activeFuturesCreateOrderReduceOnlySelector(state)) {
-        store.dispatch(setFuturesOrderReduceOnly(instrument, false))
-      }
+      const { closingForm, orderForms } = state.futuresCreateOrder
+      // Once its order is placed, the form is cleared as a whole. One that closes a position never does anything else.
+      if (!instrument || isSubmittingSelector(state) || closingForm?.instrument === instrument) return
+      // The ticket may have turned to another market by now.
+      if (orderForms[instrument]?.reduceOnly) store.dispatch(setFuturesOrderReduceOnly(instrument, false))
     })
   })
   useEffect(() => {
