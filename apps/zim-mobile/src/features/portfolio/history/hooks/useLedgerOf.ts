@@ -43,7 +43,10 @@ export const useLedgerOf = (filters: LedgerFilters) => {
   const load = useLoadLedger(filters)
   const { dispatch, getState } = useStore<RootState>()
   useUnmount(() => {
-    if (isLedgerHeldSelector(getState(), filters)) dispatch(clearAllLedgerEntries())
+    const state = getState()
+    // The history above the page may have limited them further, and both can close at once.
+    const { typeFilter: type, assetsFilter: asset } = state.ledger
+    if (isLedgerHeldSelector(state, { type, asset, ...filters })) dispatch(clearAllLedgerEntries())
   })
   return load
 }
