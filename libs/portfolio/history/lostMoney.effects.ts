@@ -26,7 +26,7 @@ import { loadDepositStatuses } from '@veltra/funding/deposits/actions'
 import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 import { showDialog } from '@veltra/platform/dialogs'
 import { fetchTransferStatuses } from '../balances/actions'
-import { setLedgerAssetsFilter } from '../ledger/actions'
+import { clearAllLedgerEntries } from '../ledger/actions'
 import { reloadLedger } from '../ledger/reloadLedger'
 import { openTransactionHistory } from './openTransactionHistory'
 
@@ -67,7 +67,7 @@ const tell = async (lost: Lost, state: RootState, until: Observable<unknown>): P
   if (pressed !== goToHistory) return []
   // The list loads with its filter.
   queueMicrotask(() => openTransactionHistory())
-  return [setLedgerAssetsFilter([])]
+  return [clearAllLedgerEntries()]
 }
 
 /** Tells, wherever the user is, that money is looked for whose answer was lost, and what the exchange shows of it. */
