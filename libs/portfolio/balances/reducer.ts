@@ -54,6 +54,8 @@ export const balancesReducer = persistReducer<BalancesState>(
     key: 'BalancesReducer',
     // A reload and other tabs have to know what is in no wallet at the moment.
     whitelist: ['showAllAssets', 'portfolioChartType', 'sentTransfers'],
+    // It says what the page in front shows.
+    ofThisTab: ['portfolioChartType'],
     kinds: {
       sentTransfers: isListOf(
         hasFields({
