@@ -7,16 +7,11 @@ import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import { hasDepositMethodsSelector } from '@veltra/funding/deposits/selectors'
 import { fundingStakingButtonsLoadingSelector } from './balances/variants'
 
-const haveDepositMethodsSettled = (state: RootState) => {
-  const { isDone, hasFailed } = getLoading(state, loadAllDepositMethods)
-  return isDone || hasFailed
-}
-
 /** Whether the user is offered no buttons for funding among the markets. Until that is known, they keep their room. */
 export const isFundingWidgetHiddenSelector = (state: RootState) =>
   !isAuthenticatedSelector(state) ||
   !hasFundingWidgetSelector(state) ||
-  (haveDepositMethodsSettled(state) && !hasDepositMethodsSelector(state))
+  (getLoading(state, loadAllDepositMethods).isDone && !hasDepositMethodsSelector(state))
 
 export const isFundingWidgetLoading = (state: RootState) =>
   fundingStakingButtonsLoadingSelector(state) || !featureFlagsHaveLoadedSelector(state)

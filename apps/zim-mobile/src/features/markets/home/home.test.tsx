@@ -5,7 +5,8 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
 import { earnListStrategies } from '@veltra/earn/actions'
-import { addLoadingAction, markLoadingFailed } from '@veltra/framework/loading'
+import { addLoadingAction, markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
+import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
 import {
   initAssetPairsBookmark,
   storeBookmarksPairs,
@@ -19,6 +20,7 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import * as links from '@veltra/platform/links'
+import { isFundingWidgetHiddenSelector } from '@veltra/portfolio/fundingWidget'
 import { loadHistoricalBalances } from '@veltra/portfolio/history/actions'
 import { loadAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
@@ -151,6 +153,18 @@ it('offers withdrawals only once it is known that nothing else takes their place
   expect(screen.queryByRole('button', { name: 'Withdraw' })).toBeNull()
   await pass(4000)
   expect(screen.getByRole('button', { name: 'Withdraw' })).toBeTruthy()
+})
+
+it('hides the way to deposits from who has none, not from who can’t load them', () => {
+  const { store } = renderScreen(
+    FundingWidget,
+    ...SIGNED_IN,
+    setFeatureFlags({ fundingWidgetExperiment: 'VARIANT' }),
+    markLoadingFailed(loadAllDepositMethods.type),
+  )
+  expect(isFundingWidgetHiddenSelector(store.getState())).toBe(false)
+  act(() => void store.dispatch(markLoadingDone(loadAllDepositMethods.type)))
+  expect(isFundingWidgetHiddenSelector(store.getState())).toBe(true)
 })
 
 it('begins an alert at the price of the market, however small that is', async () => {
