@@ -63,13 +63,19 @@ const useStakingData = (assetName: string) => {
   }
 }
 
+/** Where the methods didn't load, funding itself says so and tries again. */
+const useIsOffered = (asset: string, mode: FundingMode) => {
+  const { data, isError } = useIsAssetHasFundingMethods({ asset, mode })
+  return data ?? isError
+}
+
 /** What the user can do with an asset besides trading it. */
 export const useActionSheetData = (assetName: string) => {
   const asset = getCommonAssetName(assetName)
   const isAssetFiat = useParameterizedSelector(isFiatAssetSelector, { assetName })
   const fundingAvailable = useFundingAvailable(isAssetFiat ? 'fiat' : 'crypto')
-  const canDeposit = useIsAssetHasFundingMethods({ mode: FundingMode.Deposit, asset }).data ?? false
-  const canWithdraw = useIsAssetHasFundingMethods({ mode: FundingMode.Withdraw, asset }).data ?? false
+  const canDeposit = useIsOffered(asset, FundingMode.Deposit)
+  const canWithdraw = useIsOffered(asset, FundingMode.Withdraw)
   const balance = useParameterizedSelector(BalanceSelector, { assetName })
   const price = useAssetValueConvertPrice(assetName, 'USD') ?? 1
   const canStake = useParameterizedSelector(isStakeAssetAvailableSelector, { assetName, price })
