@@ -42,6 +42,7 @@ it('sums up what is still open, by the price for which each order waits', () => 
   const sum = (...orders: OpenOrder[]) => sumUpOpenOrders(orders, asset => (asset === 'EUR' ? 1.5 : null))
   expect(sum(order({ volumeExecuted: 0.5 }))).toBe(225)
   expect(sum(order({ type: 'stop-loss-limit', price2: 50 }))).toBe(150)
+  expect(sum(order({ size: 500, cost: 100, flags: { volumeInQuoteCurrency: true } }))).toBe(600)
   expect(sum(order({ quote: undefined, instrument: 'PF_XBTUSD' }), order({ quote: 'USD' }))).toBe(0)
 })
 

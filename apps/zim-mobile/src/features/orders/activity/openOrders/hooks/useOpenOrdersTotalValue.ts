@@ -11,10 +11,12 @@ import { openOrdersSelector } from '@veltra/orders/openOrders/selectors'
 import type { OpenOrder } from '@veltra/orders/order'
 
 /** What the open part of an order is worth, in its quote asset. */
-const getOpenValue = ({ type, price, price2, size, volumeExecuted }: OpenOrder) =>
-  new NumberValue(size)
-    .subtract(volumeExecuted ?? 0)
-    .multiply((isTriggerWithLimitPriceOrderType(type) ? price2 : price) ?? 0)
+const getOpenValue = ({ type, price, price2, size, volumeExecuted, cost, flags }: OpenOrder) =>
+  flags?.volumeInQuoteCurrency
+    ? new NumberValue(size).subtract(cost ?? 0)
+    : new NumberValue(size)
+        .subtract(volumeExecuted ?? 0)
+        .multiply((isTriggerWithLimitPriceOrderType(type) ? price2 : price) ?? 0)
 
 /** What orders are worth in each currency. Futures orders bind no money, and count nothing. */
 const getOpenValues = (orders: readonly OpenOrder[]) => {
