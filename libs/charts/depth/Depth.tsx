@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetFormatter, AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import type { BookMarket } from '@veltra/market-data/orderBook/messages'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
@@ -10,7 +11,12 @@ import { useDepth } from './useDepth'
 
 const MarketDepth = ({ base, quote, instrument }: BookMarket) => {
   const { data, maxSpan, selectedDepth, selectDepth } = useDepth({ base, quote, instrument })
-  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, { base, quote })
+  const future = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals: future?.priceDecimals,
+  })
   const volumeFormatter = useParameterizedSelector(AssetFormatter, { assetId: base })
   return (
     <DepthChart

@@ -3,7 +3,9 @@ import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderType } from '@veltra/api/enumerations'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Divider } from '@veltra/design/divider'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'
+import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
@@ -31,14 +33,19 @@ const getAssets = ({ base, quote, pair }: AnyTrade) =>
 export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
   const { t } = useTranslation()
   const [base = '', quote = ''] = getAssets(trade)
-  const { baseName, quoteName, formatPrice, formatQuote } = useOrderFormats({ base, quote })
+  const instrument = 'instrument' in trade ? trade.instrument : undefined
+  const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
+  const { baseName, quoteName, formatPrice, formatQuote } = useOrderFormats({
+    base,
+    quote,
+    priceDecimals: market?.priceDecimals,
+  })
   const quantity = useOrderSize({ pair: `${base}/${quote}`, size: trade.volume })
   const { tradeDate, tradeTime } = useFormattedOrderDate({ time: trade.time })
   const leverage = getLeverage(trade)
   const price = Number(trade.price)
   const feeCurrency = 'fee_currency' in trade && getInverseCommonAssetName(trade.fee_currency)
   const fees = useOrderFormats({ base, quote: feeCurrency || quote })
-  const instrument = 'instrument' in trade ? trade.instrument : undefined
 
   return (
     <TransactionScreen
