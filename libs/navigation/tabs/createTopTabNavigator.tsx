@@ -11,8 +11,9 @@ import {
   type TabRouterOptions,
   type TypedNavigator,
 } from '@react-navigation/native'
-import { useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { SwipeBetweenTabs } from './SwipeBetweenTabs'
 
 type State = TabNavigationState<ParamListBase>
@@ -41,6 +42,15 @@ const TopTabNavigator = ({ tabBar, ...props }: Props) => {
   const focusedKey = state.routes[state.index]?.key ?? ''
   const [opened, setOpened] = useState([focusedKey])
   if (!opened.includes(focusedKey)) setOpened([...opened, focusedKey])
+
+  // A screen that is returned to may be asked for another of its tabs.
+  const { initialRouteName: asked } = props
+  const lastAsked = useRef(asked)
+  const showAsked = useEffectEvent(() => {
+    if (asked && asked !== lastAsked.current) navigation.jumpTo(asked)
+    lastAsked.current = asked
+  })
+  useEffect(() => showAsked(), [asked])
 
   const move = (step: number) => {
     const next = state.routes[state.index + step]

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
@@ -8,7 +9,7 @@ import {
   storeFuturesInstruments,
 } from '@veltra/futures/slice/actions'
 import { fetchPositionsHistory, setPositionsHistory } from '@veltra/margin/history/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
   loadMoreTradesHistory,
@@ -35,6 +36,13 @@ it.each([
   const tabs = await screen.findAllByRole('tab')
   expect(getCurrentRoute()?.name).toBe(route)
   expect(tabs.map(({ textContent }) => textContent)).toEqual(['Orders', 'Positions', 'Trades'])
+})
+
+it('shows another tab when it is opened for that once more', async () => {
+  renderScreen({ screen: HistoryNavigator, params: { tab: 'positions' } })
+  await screen.findAllByRole('tab')
+  act(() => navigatorRef.dispatch(CommonActions.navigate('TestedScreen', { tab: 'trades' }, { pop: true })))
+  await vi.waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.TradesHistory))
 })
 
 it('stays on the tab of futures while their session begins anew', async () => {
