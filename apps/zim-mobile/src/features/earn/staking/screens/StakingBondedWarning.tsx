@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Layout } from '@veltra/design/layout'
@@ -38,7 +39,7 @@ export const StakingBondedWarning = withStrategy(({ strategy }: { strategy: Earn
   const isEther = asset === 'ETH'
   const context = isStrategyOnChain(strategy) ? undefined : 'optOut'
   const days = getUnbondingDays(strategy)
-  const values = { asset, days, count: days, context }
+  const values = { asset: getCommonAssetName(asset), days, count: days, context }
 
   const accept = () => {
     trackEvent('ToS accepted', { assetId: asset, term: lock_type.type })
