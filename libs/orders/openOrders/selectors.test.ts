@@ -22,6 +22,8 @@ const order = (pair: string, opened: number, more: Partial<Order> = {}) =>
     ...more,
   }) as Order
 
+const IN_QUOTE = { volumeInQuoteCurrency: true } as Order['flags']
+
 const orders = {
   old: order('XBT/USD', 1),
   onMargin: order('XBT/USD', 2, { leverage: '5:1' }),
@@ -48,6 +50,7 @@ it('estimates the fee of an open order, however its source names the pair', () =
     ...orders,
     stop: order('XBT/USD', 4, { ...stop, price2: 50 }),
     patientStop: order('XBT/USD', 5, { ...stop, price2: 52 }),
+    forASum: order('XBT/USD', 6, { type: 'market', size: 500, price: 0, flags: IN_QUOTE }),
   })
   const estimate = (orderId: string, ...actions: Action[]) =>
     selectors.OpenOrderEstimatedFee(stateAfter(waiting, ...actions), { orderId })?.toString()
@@ -55,6 +58,7 @@ it('estimates the fee of an open order, however its source names the pair', () =
   // At the trigger's price the market would take the one at once, but not the other.
   expect(estimate('stop', volume)).toBe('0.26')
   expect(estimate('patientStop', volume)).toBe('0.1664')
+  expect(estimate('forASum', volume)).toBe('1.3')
   expect(estimate('other', volume)).toBeUndefined()
   expect(estimate('old')).toBeUndefined()
   expect(estimate('gone', volume)).toBeUndefined()

@@ -79,7 +79,8 @@ export const OpenOrderEstimatedFee = createCachedSelector(
         if (!fees || !order) return null
         const { price, price2, flags } = order
         const size = new NumberValue(order.size)
-        const total = size.multiply(price2 || price)
+        // The size of some is the sum for which they trade.
+        const total = flags.volumeInQuoteCurrency ? size : size.multiply(price2 || price)
         const feeCurrency = flags.feeInBaseCurrency ? 'base' : 'quote'
         // A limit that waits in the book is a maker's; one behind a trigger may trade as soon as that sets it off.
         const kind = { tradeType: order.side, orderType: order.type, postOnly: flags.postOnly, ioc: false }

@@ -24,6 +24,7 @@ export interface TransactionDetailSummaryProps {
   quote?: string
   /** Formatted. */
   size?: string | number
+  isSizeInQuote?: boolean
   type?: OrderType
   side?: OrderSide
   price?: number | null
@@ -95,7 +96,7 @@ const useBadges = ({ instrument, leverage, isOpenTransaction = false }: Transact
 
 /** Says in a few words what an order, a position or a trade is. */
 export const TransactionDetailSummary = (props: TransactionDetailSummaryProps) => {
-  const { base = '', size, side, instrument, orderTitle, isLoading = false } = props
+  const { base = '', quote = '', size, isSizeInQuote, side, instrument, orderTitle, isLoading } = props
   const marketDescription = useParameterizedSelector(futureInstrumentSelector, {
     symbol: instrument,
   })?.marketDescription
@@ -116,7 +117,9 @@ export const TransactionDetailSummary = (props: TransactionDetailSummaryProps) =
           <ZimTextDuo
             type="heading3"
             primaryText={String(size ?? '')}
-            secondaryText={[getCommonAssetName(base), marketDescription].filter(Boolean).join(' ')}
+            secondaryText={[getCommonAssetName(isSizeInQuote ? quote : base), marketDescription]
+              .filter(Boolean)
+              .join(' ')}
           />
           {badges?.map(({ name, tone = 'neutral' }) => (
             <Badge key={name} text={name} tone={tone} size="sm" spacingStart={2} />

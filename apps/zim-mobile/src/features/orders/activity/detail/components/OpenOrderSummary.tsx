@@ -31,6 +31,7 @@ export const OpenOrderSummary = () => {
           base={base}
           quote={quote}
           size={size}
+          isSizeInQuote={order.flags?.volumeInQuoteCurrency}
           type={order.type}
           side={order.side}
           price={getOrderPrice(order)}
