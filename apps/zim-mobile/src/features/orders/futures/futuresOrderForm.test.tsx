@@ -226,11 +226,13 @@ it('keeps an order that closes a position reduce-only until it is sent, and clea
   const { readForm, dispatch, unmount } = open({ ...READY, reduceOnly: true })
   const isHeld = () => screen.getByLabelText('Reduce only').ariaDisabled === 'true'
   await wait()
-  expect([readForm()?.reduceOnly, isHeld()]).toEqual([true, true])
+  expect([readForm()?.reduceOnly, isHeld()]).toEqual([true, false])
+  dispatch(actions.openFuturesClosingForm(INSTRUMENT))
   dispatch(addLoadingAction(SUBMIT))
   expect(isHeld()).toBe(true)
   dispatch(removeLoadingAction(SUBMIT))
   expect(isHeld()).toBe(false)
+  dispatch(actions.leaveFuturesClosingForm(INSTRUMENT))
   unmount()
   // The screen turns to a pair, and back.
   dispatch(actions.setFuturesOrderFormActiveInstrument())

@@ -6,20 +6,20 @@ import { setFuturesOrderReduceOnly, submitFuturesOrder } from '@veltra/futures/o
 import {
   activeFuturesCreateOrderReduceOnlySelector,
   futuresCreateOrderActiveInstrumentSelector,
+  isActiveFuturesFormClosingSelector,
 } from '@veltra/futures/orderForm/selectors'
 import { SwitchOptionView } from '@veltra/order-form/rows/SwitchOptionView'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
 
-/** A form that was opened to close a position can do nothing else until its order is sent. */
-const useLock = (isReduceOnly: boolean) => {
-  const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector)
+/** An order that closes a position can do nothing else until it is sent, also where it has taken the place of an open draft. */
+const useLock = () => {
+  const isClosing = useSelector(isActiveFuturesFormClosingSelector)
   const isSubmitting = useSelector(isSubmittingSelector)
-  const [lock, setLock] = useState({ instrument, isSubmitting, isOn: isReduceOnly, isNew: !instrument })
-  if (lock.instrument !== instrument) {
-    // The row can be there before its market is. Later the market only goes while an order on a pair is changed.
-    setLock({ instrument, isSubmitting, isOn: lock.isNew && isReduceOnly, isNew: false })
+  const [lock, setLock] = useState({ isClosing, isSubmitting, isOn: isClosing })
+  if (lock.isClosing !== isClosing) {
+    setLock({ isClosing, isSubmitting, isOn: isClosing })
   } else if (lock.isSubmitting !== isSubmitting) {
     setLock({ ...lock, isSubmitting, isOn: lock.isOn && isSubmitting })
   }
@@ -53,7 +53,7 @@ export const ReduceOnly = () => {
   const dispatch = useDispatch()
   const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const isReduceOnly = useSelector(activeFuturesCreateOrderReduceOnlySelector) ?? false
-  const isLocked = useLock(isReduceOnly)
+  const isLocked = useLock()
   useClearOnLeave()
   return (
     <SwitchOptionView
