@@ -10,11 +10,12 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import type { Effect } from '@veltra/framework/effects'
 import { getLoading } from '@veltra/framework/loading'
+import { changeSession } from '@veltra/framework/session'
 import { setOrderFormState } from '@veltra/order-form/draft/actions'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import { setMarginElibilityDeclarationSuccess } from '@veltra/user-account/marginEligibility/actions'
-import { marginSetUserFlags, marginUpdateUserFlags } from './account/actions'
+import { marginGetUserFlags, marginSetUserFlags, marginUpdateUserFlags } from './account/actions'
 import { createMarginEffects } from './account/effects'
 import * as account from './account/selectors'
 import * as history from './history/actions'
@@ -26,6 +27,7 @@ import { calculatePnl } from './positions/openPosition'
 import * as positions from './positions/selectors'
 
 const signIn = (effects: readonly Effect[]) => {
+  changeSession()
   const { store, dispatched } = startStore(effects)
   store.dispatch(setFeatureFlags({ isSMv2Enabled: true } as never))
   store.dispatch(setCsrfAuth('held'))
@@ -148,6 +150,8 @@ it('changes one setting of the margin account with the others as they are, once 
 
   await run(marginUpdateUserFlags({ refCurrency: 'EUR' }))
   expect(update).toHaveBeenLastCalledWith({ payload: { margin_enabled: true, ref_currency: 'EUR' } })
+  // What is read right after it may be older.
+  await run(marginGetUserFlags())
   expect(account.marginUserRefCurrencySelector(store.getState())).toBe('EUR')
   update.mockRejectedValueOnce(new Error('down'))
   await run(marginUpdateUserFlags({ marginEnabled: false }))

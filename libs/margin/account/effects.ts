@@ -3,6 +3,7 @@ import { distinctUntilChanged, filter, map, merge, type SchedulerLike } from 'rx
 import { getApiErrorCode } from '@veltra/api/errorCodes/getApiErrorCode'
 import { translateApiErrorCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 import * as operations from '@veltra/api/operations/margin'
+import { createSentSettings } from '@veltra/api/sentSettings'
 import { whenSettled } from '@veltra/api/whenSettled'
 import { isSMv2FeatureFlagEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -43,14 +44,19 @@ const loadOnceDeclared$ =
 
 const retryDelay = createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 60_000 })
 
+const sent = createSentSettings<operations.MarginFlags>(undefined, 'sentMarginFlags')
+
 export const createMarginEffects = (client: MarginClient, scheduler?: SchedulerLike): readonly Effect[] => [
   onUserAuthenticated$,
   loadOnceDeclared$(scheduler),
   // They decide which form an order on margin has, and what it may ask for.
   createLoadingStateEpic(
     actions.marginGetUserFlags,
-    () => client.getSpotMarginFlags(),
-    ({ data }) => actions.marginSetUserFlags(data.result),
+    async () => {
+      const correct = sent.beginRead()
+      return correct((await client.getSpotMarginFlags()).data.result)
+    },
+    flags => actions.marginSetUserFlags(flags),
     { filter: isOffered, cancelStream: filterSignOutAction, retries: Infinity, retryDelay, scheduler },
   ),
   createLoadingStateEpic(
@@ -69,6 +75,7 @@ export const createMarginEffects = (client: MarginClient, scheduler?: SchedulerL
       }
       const { marginEnabled: margin_enabled, refCurrency: ref_currency } = settings
       await client.updateSpotMarginFlags({ payload: { margin_enabled, ref_currency } })
+      sent.keep({ margin_enabled, ...(ref_currency && { ref_currency }) })
       return settings
     },
     settings => actions.marginUpdateUserFlagsSuccess(settings),
