@@ -55,7 +55,9 @@ export const checkFuturesAvailabilitySelector = (
   if (!areFuturesOfferedSelector(state)) return featureFlagsHaveLoadedSelector(state) ? 'disabled' : undefined
   const hasAccount = knownFuturesAccountSelector(state)
   if (hasAccount === null) return undefined
-  return hasAccount ? 'ftueEnd' : 'ftueStart'
+  if (hasAccount) return 'ftueEnd'
+  // Visitors may live elsewhere than their device says.
+  return isAuthenticatedSelector(state) && isFuturesFTUERestrictedSelector(state) ? 'disabled' : 'ftueStart'
 }
 
 /**

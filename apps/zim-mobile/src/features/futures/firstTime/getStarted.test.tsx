@@ -7,7 +7,7 @@ import { acceptFuturesTermsAndConditions, setHasFuturesAccount } from '@veltra/f
 import { navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
-import { setAccountSettings } from '@veltra/user-account/actions'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { FutureFTUEDeepLink } from './screens/FutureFTUEDeepLink'
 import { FuturesGetStartedScreen } from './screens/FuturesGetStartedScreen'
@@ -48,4 +48,16 @@ it('leads a link to an introduction only once it is known who has an account', (
   expect(readRoutes()).not.toContain(Routes.FuturesFTUE)
   act(() => void store.dispatch(setHasFuturesAccount(true)))
   expect(readRoutes()).toContain(Routes.FuturesFTUE)
+})
+
+it('leads a link to futures back to the start for who may not open an account', () => {
+  const { store } = renderScreen(
+    FutureFTUEDeepLink,
+    setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: ['DE'] }),
+    setCsrfAuth('held'),
+    setAuthenticated(true),
+    setAccountSettings({ trade_futures: true } as never),
+  )
+  act(() => void store.dispatch(setAccountProfile({ country: 'DE' })))
+  expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual([Routes.Root])
 })
