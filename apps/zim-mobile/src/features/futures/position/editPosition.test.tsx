@@ -111,6 +111,8 @@ it('takes what the exchange says over a choice that was never applied', async ()
   await choose('ETH')
   dispatch(actions.setFuturesPnlPreferences([{ symbol: INSTRUMENT, pnlCurrency: 'BTC' }]))
   screen.getByRole('button', { name: /^BTC/ })
+  dispatch(actions.setFuturesPnlPreferences([{ symbol: INSTRUMENT, pnlCurrency: 'USD' }]))
+  screen.getByRole('button', { name: /^USD/ })
   expect(applyButton().getAttribute('aria-disabled')).toBe('true')
 })
 

@@ -6,7 +6,8 @@ import { getPnlPreferenceByInstrument } from '@veltra/futures/orderForm/selector
 export const useCurrencyChoice = (instrument: string) => {
   const stored = useParameterizedSelector(getPnlPreferenceByInstrument, { instrument })
   const [choice, setChoice] = useState({ stored, currency: stored })
-  const currency = choice.stored === stored ? choice.currency : stored
+  if (choice.stored !== stored) setChoice({ stored, currency: stored })
+  const { currency } = choice
   return {
     currency,
     /** What is to be stored, if anything. */
