@@ -23,6 +23,7 @@ const FORM: readonly Action[] = [
 it.each<[left: number | null, order: string, actions: readonly Action[]]>([
   [null, 'a new order', []],
   [5, 'an order that closes a position', [openSideForm('XBTUSD', 'closing')]],
+  [5, 'a change of an open order', [openSideForm('XBTUSD', 'edit')]],
 ])('leaves a leverage of %s to %s of who has turned margin off', async (left, _order, actions) => {
   const { store } = renderScreen(
     {

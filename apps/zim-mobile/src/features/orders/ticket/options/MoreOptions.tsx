@@ -39,9 +39,9 @@ export const MoreOptions = ({ scrollToEnd }: { scrollToEnd: () => void }) => {
   const isSMv2Enabled = useSelector(isSMv2EnabledSelector)
   const isMarginEnabled = useSelector(marginIsEnabledSelector)
 
-  // Without margin, an order that closes a position would trade the user's own coins.
-  const isClosing = useSelector(sideFormPurposeSelector) === 'closing'
-  const hasForbiddenMargin = hasLeverage && isSMv2Enabled && !isMarginEnabled && !isClosing
+  // Without margin, an order that closes a position would trade the user's own coins. An open order keeps what it has.
+  const isDraft = useSelector(sideFormPurposeSelector) === undefined
+  const hasForbiddenMargin = hasLeverage && isSMv2Enabled && !isMarginEnabled && isDraft
   useEffect(() => {
     if (hasForbiddenMargin) dispatch(setLeverage(pair, null))
   }, [dispatch, pair, hasForbiddenMargin])
