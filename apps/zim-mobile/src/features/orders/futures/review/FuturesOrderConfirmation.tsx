@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
-import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
@@ -43,8 +42,6 @@ export const FuturesOrderConfirmation = () => {
   const isReopened = useIsReopened()
   const isSubmitting = useSelector(isSubmittingSelector)
   const { order, status, outcome, send } = useFuturesConfirmation(tradingActionContext)
-  const isSending = status === 'sending'
-  useBlockScreenWhileLoading(isSending)
   useEffectOnce(() => void dismissKeyboard())
   // It was filled or canceled while its change was entered.
   useMissingItem(!order && !isReopened, 'Errors.Order_Unknown_order')
@@ -59,7 +56,6 @@ export const FuturesOrderConfirmation = () => {
     <BottomSheet
       accessibilityLabel={t('CreateTrade.title')}
       isInsideModal={isModal}
-      disableInteraction={isSending}
       scrollable={!isSubmitting}
       onDismiss={leave(context.closed)}
     >

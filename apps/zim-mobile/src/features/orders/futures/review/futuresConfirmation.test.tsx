@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { Action } from '@veltra/framework/createAction'
 import { setFuturesEditOrderOrderId } from '@veltra/futures/editOrder/actions'
 import {
@@ -76,6 +77,18 @@ it.each<[told: string, outcome: OrderOutcome]>([
   await act(async () => tell?.({ name: 'accepted', result }))
   await screen.findByText('Done')
   expect(document.body.textContent).toContain(told)
+})
+
+it('tells in a notice how the order went of who has closed its review meanwhile', async () => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { dispatched } = open(TradingActionContext.CREATE)
+  fireEvent.click(await screen.findByText('Swipe'))
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }))
+  await waitFor(() => expect(screen.queryByText('Swipe')).toBeNull())
+  const sent = dispatched.find(({ type }) => type === submitFuturesOrder.type)
+  const { order, tell } = (sent as ReturnType<typeof submitFuturesOrder>).payload
+  tell?.({ name: 'accepted', result: { order: order.summary, outcome: trade('0.5', '45', 'none') } })
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ title: 'Order placed: A' }))
 })
 
 it('says that there is nothing left to change once the order is gone', () => {
