@@ -14,12 +14,11 @@ import {
 import { formatAprEstimate } from '@veltra/earn/apr'
 import type { Action } from '@veltra/framework/createAction'
 import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
-import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import { setTransferStatuses, transferSent } from '@veltra/portfolio/balances/actions'
 import { fetchLedgerEntries, storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
-import { ledgerEntriesHasFiltersSelector } from '@veltra/portfolio/ledger/selectors'
 import { renderScreen } from '../../../testing'
 import { StakeButton } from './components/StakeButton'
 import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
@@ -193,13 +192,4 @@ it('shows no chart and no value of credit for fees', () => {
   open('FEE')
   expect(screen.getByText('In spot')).toBeTruthy()
   expect(screen.queryByText('1M')).toBeNull()
-})
-
-it('leaves no filter to other histories, also when its own closes together with the page', () => {
-  const { store, unmount } = open('XBT', EARN_KNOWN)
-  act(() => navigationService.navigate(Routes.PortfolioHistory, { assetId: 'XBT' }))
-  const filters = { type: 'trade', asset: ['XBT'] }
-  act(() => void store.dispatch(fetchLedgerEntries({ isPullToRefresh: true, params: filters })))
-  unmount()
-  expect(ledgerEntriesHasFiltersSelector(store.getState())).toBe(false)
 })

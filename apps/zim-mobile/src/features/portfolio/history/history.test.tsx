@@ -85,8 +85,12 @@ it('shows what came in or went out after its fee, and what that is worth', () =>
   expect(texts).toContain('Other activity')
 })
 
-it('loads the history of one asset, whatever the ledger held, and shows nothing else', () => {
-  const { dispatched } = open(
+it('loads the history of one asset, whatever the ledger held, shows nothing else, and limits no other', () => {
+  const {
+    dispatched,
+    store: app,
+    unmount,
+  } = open(
     { assetId: 'ETH' },
     ledger.setLedgerAssetsFilter(['ETH']),
     store([record('A'), record('B', { asset: 'ETH.S', type: 'staking' }), record('C', { asset: 'ETH2.S' })]),
@@ -96,6 +100,8 @@ it('loads the history of one asset, whatever the ledger held, and shows nothing 
   ])
   expect(screen.getByText('Reward')).toBeTruthy()
   expect(screen.getAllByText('Deposit')).toHaveLength(1)
+  unmount()
+  expect(app.getState().ledger.assetsFilter).toBeUndefined()
 })
 
 it('asks for what is new when it opens, and for all of each new filter', () => {

@@ -43,10 +43,7 @@ export const useLedgerOf = (filters: LedgerFilters) => {
   const load = useLoadLedger(filters)
   const { dispatch, getState } = useStore<RootState>()
   useUnmount(() => {
-    const state = getState()
-    // The history above the page may have limited them further, and both can close at once.
-    const { typeFilter: type, assetsFilter: asset } = state.ledger
-    if (isLedgerHeldSelector(state, { type, asset, ...filters })) dispatch(clearAllLedgerEntries())
+    if (isLedgerHeldSelector(getState(), filters)) dispatch(clearAllLedgerEntries())
   })
   return load
 }

@@ -1,11 +1,14 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { useCallback, useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { useFundingStatusData } from '@veltra/funding/useFundingStatusData'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
+import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { fetchTransferStatuses } from '@veltra/portfolio/balances/actions'
 import * as ledger from '@veltra/portfolio/ledger/actions'
 import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
@@ -35,6 +38,19 @@ const useFilters = (assetId?: string): ledger.LedgerFilters => {
   return { type, asset: assetId ? [assetId] : assets }
 }
 
+/** Nobody has chosen an asset who opens its history. The page of the asset, which shows the same, forgets it by itself. */
+const useForgetAsset = (assetId?: string) => {
+  const { dispatch, getState } = useStore<RootState>()
+  useEffect(
+    () => () => {
+      const isLimited = isEqual(ledgerEntriesAssetFilterSelector(getState()), [assetId])
+      if (isLimited && getCurrentRoute()?.name !== Routes.PortfolioAsset)
+        dispatch(ledger.clearAllLedgerEntries())
+    },
+    [dispatch, getState, assetId],
+  )
+}
+
 const useLoadTransferStatuses = () => {
   const dispatch = useDispatch()
   const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
@@ -48,6 +64,7 @@ export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<Ledger
   const dispatch = useDispatch()
   const filters = useFilters(assetId)
   const loadLedger = useLoadLedger(filters, true)
+  useForgetAsset(assetId)
   useFollowTransfers(loadLedger, assetId)
   useLoadTransferStatuses()
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData(assetId)
