@@ -1,4 +1,4 @@
-import { API_CONNECTION_ERROR, ApiErrorCode, findTextOfCode, getApiErrorCode } from '@veltra/api/errorCodes'
+import { API_CONNECTION_ERROR, ApiErrorCode, getApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -15,8 +15,6 @@ export const usePlaidErrorHandler = () => {
     const defaultErrorCode = failure instanceof TypeError ? API_CONNECTION_ERROR : PLAID_GENERIC
     const error = getApiErrorCode(failure, { defaultErrorCode })
     trackEvent('Plaid: Error', { assetId, context, error: error.value })
-    replace(Routes.PlaidNewDepositError, {
-      descriptioni18n: findTextOfCode(error) ?? PLAID_GENERIC.value,
-    })
+    replace(Routes.PlaidNewDepositError, { descriptioni18n: error.value })
   }
 }

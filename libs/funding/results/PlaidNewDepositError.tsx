@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { ApiErrorCode, findTextOfCode } from '@veltra/api/errorCodes'
 import { useAndroidBackButton } from '@veltra/app-shared/hooks/useAndroidBackButton'
 import { GenericErrorScreen } from '@veltra/common-components/empty-states/GenericErrorScreen'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -7,13 +8,13 @@ import { useParams } from '@veltra/navigation/useParams'
 
 /** A bank in the USA couldn't be linked, removed or asked for money. */
 export const PlaidNewDepositError = () => {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const { goBack } = useNavigation()
   const { descriptioni18n } = useParams<Routes.PlaidNewDepositError>()
   useAndroidBackButton(() => {
     goBack()
     return true
   })
-  const description = i18n.exists(descriptioni18n) ? descriptioni18n : 'API_ERROR.FUNDING.PLAID_GENERIC'
+  const description = findTextOfCode(ApiErrorCode.from(descriptioni18n)) ?? 'API_ERROR.FUNDING.PLAID_GENERIC'
   return <GenericErrorScreen title={t('Shared.error')} description={t(description)} onBack={goBack} />
 }

@@ -55,8 +55,12 @@ it.each([
   expect(getCurrentRoute()).toMatchObject({ name: Routes.PortfolioAsset, params: { assetId: 'EUR' } })
 })
 
-it('explains a failure that has no text of its own', async () => {
-  const params = { descriptioni18n: 'API_ERROR.FUNDING.NO_SUCH_TEXT' }
+it.each([
+  ['API_ERROR.FUNDING.NO_SUCH_TEXT', /^We couldn’t complete this with your bank/],
+  ['API_ERROR.API.INVALIDPARAMETER', /^We couldn’t complete this with your bank/],
+  ['API_ERROR.PLAID.LIMIT_AMOUNT_TOO_LARGE', /above your limit/],
+])('explains a failure that has no text of its own: %s', async (descriptioni18n, text) => {
+  const params = { descriptioni18n }
   renderScreen({ screen: PlaidNewDepositError, name: Routes.PlaidNewDepositError, params })
-  await screen.findByText(/^We couldn’t complete this with your bank/)
+  await screen.findByText(text)
 })
