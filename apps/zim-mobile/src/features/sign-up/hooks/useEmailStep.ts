@@ -45,7 +45,8 @@ export const useEmailStep = () => {
       })
     : refusal.message
 
-  const canContinue = isValid && !error && !isCreatingAccount
+  // What was refused may be free by now: no account waits for its code for long.
+  const canContinue = isValid && !isCreatingAccount
 
   return {
     field: { ...field, error, onChange: refusal.clearedBy(field.onChange), readOnly: isCreatingAccount },
