@@ -62,7 +62,10 @@ export const useCreateAccount = () => {
     checkUsernameAvailability: async (username: string) => {
       setIsChecking(true)
       try {
-        const { isTaken, alternativeUsernames } = await checkUsername(username, emailSelector(getState()))
+        const { isTaken, alternativeUsernames } = await checkUsername(
+          username,
+          emailSelector(getState()) ?? undefined,
+        )
         if (!isTaken) return true
         trackEvent('Onboarding - Username: Username taken')
         dispatch(setError({ field: 'USERNAME', message: t(`${ERROR}.USERNAME_TAKEN`), alternativeUsernames }))

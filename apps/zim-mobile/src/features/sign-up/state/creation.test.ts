@@ -8,11 +8,13 @@ import {
   setEmail,
   setPassword,
   setRegion,
+  setUserName,
 } from '@veltra/onboarding/state/accountActions'
 import { createAccountErrorSelector } from '@veltra/onboarding/state/accountSelectors'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'
+import { checkUsername } from './checkUsername'
 import { createAccount, isCreatingAccountSelector } from './createAccount'
 import { creationEffects } from './creation.effects'
 import { readCreationFailure } from './creationFailures'
@@ -66,8 +68,9 @@ it('opens one account with what holds by now, however often it is asked to', asy
   expect(getSent()[0]).not.toHaveProperty('province')
 })
 
-it('goes on with the account whose opening got no answer', async () => {
+it.each(['', 'olga.b'])('goes on with the account whose opening got no answer: %s', async username => {
   const app = start('olga@example.com')
+  app.dispatch(setUserName(username))
   fault = { method: 'POST', isSent: true }
   app.dispatch(createAccount())
   await app.settle()
@@ -95,9 +98,12 @@ it('has a new code mailed to who opens the same account again, and to nobody els
 
 it('lets the device that has opened an account begin it anew with another password', async () => {
   const app = start('olga@example.com')
+  app.dispatch(setUserName('olga.b'))
   app.dispatch(createAccount())
   await app.settle()
+  expect(await checkUsername('olga.b', 'olga@example.com')).toHaveProperty('isTaken', false)
   const restarted = start('olga@example.com', 'purple-garden-61!')
+  restarted.dispatch(setUserName('olga.b'))
   restarted.dispatch(createAccount())
   await restarted.settle()
   expect([restarted.isOpen(), restarted.getRefusedField()]).toEqual([true, undefined])
@@ -106,9 +112,9 @@ it('lets the device that has opened an account begin it anew with another passwo
   ])
 })
 
-it('takes nobody else’s account for one that was never asked for', async () => {
+it.each(['GET', 'POST'])('takes nobody else’s account for one that was never opened: %s', async method => {
   const app = start('maya@example.com')
-  fault = { method: 'GET', isSent: false }
+  fault = { method, isSent: false }
   app.dispatch(createAccount())
   await app.settle()
   app.dispatch(createAccount())

@@ -10,7 +10,7 @@ import { solveChallenge } from '@veltra/authentication/signIn'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
-import { readCreationFailure } from './creationFailures'
+import { readCreationFailure, type CreationFailure } from './creationFailures'
 import { forgetOpened, mayWaitHere, noteOpened } from './openedHere'
 
 const readNewAccount = (state: RootState) => ({
@@ -26,9 +26,13 @@ const isWaitingForCode = async ({ email = '', password = '' }: NewAccount, heade
     await getTfaUsernamePassword({ payload: { username: email, password }, headers })
     return false
   } catch (error) {
+    if (!isRefusal(error)) throw error
     return getApiErrorCode(error) === API_AUTH_ACCOUNT_UNCONFIRMED
   }
 }
+
+/** By an account of somebody else, or by the one that the user has opened before. */
+const TAKEN: readonly CreationFailure[] = ['EMAIL_TAKEN', 'USERNAME_TAKEN']
 
 /** Gives what asks the exchange for an account with what the user has typed. */
 export const createAccountOpener = (send = createAccount, solve = solveChallenge) => {
@@ -41,8 +45,8 @@ export const createAccountOpener = (send = createAccount, solve = solveChallenge
   return async (state: RootState, signal: AbortSignal, slid?: string) => {
     const options = { signal }
     const payload = readNewAccount(state)
-    // With another password it would be closed to its user.
-    const wasLost = payload.email === lost?.email && payload.password === lost?.password
+    // With another name or password it would be closed to its user.
+    const wasLost = (['email', 'username', 'password'] as const).every(key => payload[key] === lost?.[key])
     const open = async () => {
       const headers = await solve(signal, slid)
       try {
@@ -61,11 +65,13 @@ export const createAccountOpener = (send = createAccount, solve = solveChallenge
     try {
       await open()
     } catch (error) {
-      if (readCreationFailure(error).code !== 'EMAIL_TAKEN') throw error
-      if (wasLost) return void (lost = undefined)
+      if (!TAKEN.includes(readCreationFailure(error).code)) throw error
+      const isWaiting = await isWaitingForCode(payload, await solve(signal))
+      if (wasLost && isWaiting) return void (lost = undefined)
       // Who opens the same account again has lost the code, or the password. The exchange mails a code with a new account only.
-      if (!mayWaitHere(payload.email) && !(await isWaitingForCode(payload, await solve(signal)))) throw error
-      await createAccountCancel({ query: { username: payload.email }, options }).catch(() => {
+      if (!isWaiting && !mayWaitHere(payload.email)) throw error
+      await createAccountCancel({ query: { username: payload.email }, options }).catch((failure: unknown) => {
+        if (!isRefusal(failure)) throw failure
         // Such as an account that is in use by now.
         forgetOpened(payload.email)
         throw error
