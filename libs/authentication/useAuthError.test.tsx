@@ -31,6 +31,7 @@ it.each([
   ['GENERAL.BAD_REQUEST', {}, { isGeneric: true, title: undefined }],
   ['GENERAL.BAD_DATA', {}, { isGeneric: false, title: undefined }],
   ['NOBODY.KNOWS', {}, { isGeneric: false, title: undefined, errorText: undefined }],
+  ['API.INVALIDPARAMETER', {}, { isGeneric: false, errorText: undefined }],
 ])('explains %s to a user with %o', (key, options, explanation) => {
   expect(explain(key, options)).toMatchObject(explanation)
 })

@@ -50,10 +50,11 @@ const describe = (
     return { isGeneric: true, title: translate(`${key}_TITLE`), errorText: translate(key) }
   }
   const isGeneric = GENERIC.has(error)
+  const textKey = codes.findTextOfCode(error)
   return {
     isGeneric,
     title: isGeneric ? translate(`${error.value}_TITLE`) : undefined,
-    errorText: translate(codes.findTextOfCode(error) ?? error.value),
+    errorText: textKey && translate(textKey),
     apiErrorCode: error,
   }
 }
