@@ -11,6 +11,7 @@ import {
   setChangeTfaMethod,
   setTfaMethod,
   tfaChallengeSelector,
+  tfaMainSelector,
   tfaMasterOptionsSelector,
   tfaMethodIdSelector,
   tfaMethodSelector,
@@ -34,7 +35,7 @@ const useNewChallenge = (isKeyRefused: boolean, signInWith: SignInWith) => {
   const dispatch = useDispatch()
   const method = useSelector(tfaMethodSelector)
   const id = useSelector(tfaMethodIdSelector)
-  const challenge = useSelector(tfaChallengeSelector)
+  const main = useSelector(tfaMainSelector)
   const [wasRefused, setWasRefused] = useState(false)
   if (isKeyRefused && !wasRefused) setWasRefused(true)
   const chosenId = useRef<string>(undefined)
@@ -51,9 +52,10 @@ const useNewChallenge = (isKeyRefused: boolean, signInWith: SignInWith) => {
     if (method && chosenId.current) dispatch(setChangeTfaMethod('webauthn', chosenId.current))
     chosenId.current = undefined
   })
-  useEffect(() => chooseAgain(), [challenge])
+  // They come with each challenge, also with one for the master key alone.
+  useEffect(() => chooseAgain(), [main])
 
-  return { wasRefused, forgetRefusal: () => setWasRefused(false) }
+  return { wasRefused: wasRefused && method === 'webauthn', forgetRefusal: () => setWasRefused(false) }
 }
 
 /** Asks for the second factor whenever the sign-in wants one, and has it sign in again with the answer. */

@@ -9,7 +9,14 @@ import {
   API_AUTH_MANDATORY_DEVICE_APPROVAL,
   API_AUTH_MANDATORY_DEVICE_APPROVAL_ERROR,
 } from '@veltra/api/errorCodes'
-import { cancelLogin, login, setAuthError, setLoggingIn, setTfaMethod } from '@veltra/authentication/auth'
+import {
+  cancelLogin,
+  login,
+  setAuthError,
+  setChangeTfaMethod,
+  setLoggingIn,
+  setTfaMethod,
+} from '@veltra/authentication/auth'
 import { VendorSessionContext } from '@veltra/authentication/telemetrics/useTelemetrics'
 import type { Action } from '@veltra/framework/createAction'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
@@ -56,6 +63,28 @@ it.each([
   expect(!!store.getState().auth.tfaMethod).toBe(stillAsks)
   if (authError) expect(result.current.authError).toMatchObject(authError)
   else expect(result.current.authError).toBeUndefined()
+})
+
+it('goes on with the master key that was refused, and tells nothing of it once another method is chosen', () => {
+  const { store } = openSignIn()
+  const send = (...actions: Action[]) => act(() => actions.forEach(store.dispatch))
+  const app = { id: 'app', type: 'google_auth_totp', description: '', primary: true } as const
+  const describe = () =>
+    setTfaMethod({
+      type: app.type,
+      main: { options: [app] },
+      secret: { options: [{ ...app, id: 'master', type: 'webauthn' }] },
+    })
+  send(describe())
+  send(setChangeTfaMethod('webauthn', 'master'))
+  send(setAuthError(API_AUTH_LOGIN_FAILED))
+  // The sign-in brings a new challenge.
+  send(setAuthError(), describe())
+  expect(store.getState().auth).toMatchObject({ tfaMethod: 'webauthn', tfaMethodId: 'master' })
+  expect(getCurrentRoute()?.params).toMatchObject({ id: 'master', error: expect.any(String) })
+
+  send(setChangeTfaMethod('google_auth_totp', 'app'))
+  expect(getCurrentRoute()?.params).toMatchObject({ id: 'app', error: undefined })
 })
 
 it('gives the sign-in up when the user closes the prompt while their code is being checked', () => {
