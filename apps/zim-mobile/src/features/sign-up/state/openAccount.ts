@@ -66,10 +66,11 @@ export const createAccountOpener = (send = createAccount, solve = solveChallenge
       await open()
     } catch (error) {
       if (!TAKEN.includes(readCreationFailure(error).code)) throw error
-      const isWaiting = await isWaitingForCode(payload, await solve(signal))
+      const mayWait = mayWaitHere(payload.email)
+      const isWaiting = (wasLost || !mayWait) && (await isWaitingForCode(payload, await solve(signal)))
       if (wasLost && isWaiting) return void (lost = undefined)
       // Who opens the same account again has lost the code, or the password. The exchange mails a code with a new account only.
-      if (!isWaiting && !mayWaitHere(payload.email)) throw error
+      if (!isWaiting && !mayWait) throw error
       await createAccountCancel({ query: { username: payload.email }, options }).catch((failure: unknown) => {
         if (!isRefusal(failure)) throw failure
         // Such as an account that is in use by now.
