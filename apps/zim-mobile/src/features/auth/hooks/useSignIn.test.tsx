@@ -46,7 +46,7 @@ const openSignIn = (...actions: readonly Action[]) => {
 
 it('signs in with the session of the risk telemetry', () => {
   const { result, dispatched } = openSignIn()
-  act(() => result.current.changeUsername('ada'))
+  act(() => result.current.changeUsername('ada '))
   act(() => result.current.changePassword('hunter2'))
   act(() => result.current.signIn())
   expect(dispatched).toContainEqual(login('ada', 'hunter2', undefined, undefined, 'S'))

@@ -61,7 +61,7 @@ const useWayOut = (username: string, password: string) => {
       if (await whenInFront()) navigate(Routes.VerifyDevice, { username, isSignInApproval })
     } else if (error === API_AUTH_ACCOUNT_UNCONFIRMED) {
       dispatch(setAuthError())
-      keepForActivation(username.trim(), password).forEach(dispatch)
+      keepForActivation(username, password).forEach(dispatch)
       if (await whenInFront()) navigate(Routes.OnboardingSignUp, { screen: 'OnboardingVerifyEmail' })
     }
   })
@@ -80,17 +80,19 @@ export const useSignIn = () => {
   const { dispatch, getState } = useStore<RootState>()
   const [username, setUsername] = useState(config.DEFAULT_USERNAME ?? '')
   const [password, setPassword] = useState('')
+  // Keyboards of phones put a blank after what they complete.
+  const name = username.trim()
   const isLoggingIn = useSelector(isLoggingInSelector)
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const error = useSelector(authErrorSelector)
   const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
   const { slid } = useVendorSession()
   const { isTfaError } = useSecondFactor((answer, methodId) =>
-    dispatch(login(username, password, answer, methodId, slid)),
+    dispatch(login(name, password, answer, methodId, slid)),
   )
   const { authError } = useAuthError({ error, isTfaError, isEmailSignIn: username.includes('@') })
   useTrackedError(authError)
-  useWayOut(username, password)
+  useWayOut(name, password)
 
   useEffect(() => {
     const forget = () => {
@@ -118,11 +120,11 @@ export const useSignIn = () => {
     changeUsername: change('Username', setUsername),
     changePassword: change('Password', setPassword),
     signIn: () => {
-      if (!username || !password) return
+      if (!name || !password) return
       dismissKeyboard()
       dispatch(setTfaMethod())
       submitTelemetrics()
-      dispatch(login(username, password, undefined, undefined, slid))
+      dispatch(login(name, password, undefined, undefined, slid))
       trackEvent('Onboarding - Sign in: Sign in')
     },
   }
