@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { getWithdrawalFee } from '@veltra/api/operations/withdrawals'
 import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
@@ -11,7 +12,11 @@ import {
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { emitTfaComplete } from '@veltra/security/two-factor/tfaEvents'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
+
+vi.mock('@veltra/api/operations/withdrawals', { spy: true })
 
 const ASSETS = [
   { asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 },
@@ -55,6 +60,34 @@ it.each([
       destination: address,
       fee_included: isFeeIncluded,
     },
+  })
+})
+
+it('holds to the fee that was confirmed, whatever it has become while the user enters the second factor', async () => {
+  launchDarklyService.secondaryFlags$.next({ funding: { enableFeePinning: true } })
+  const settings = {
+    tfa: { funds: { type: 'google_auth_totp' } },
+    access_flags: { tfa_funds_withdraw: true },
+  }
+  const holdFee = (fee_token: string) =>
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT', fee_token }] })
+  vi.mocked(getWithdrawalFee).mockResolvedValue({ data: { result: { fee_amount: '0.0001' } } } as never)
+  const { store, dispatched } = renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
+    },
+    setAssets(ASSETS, 'currency'),
+    setAccountSettings(settings as never),
+    holdFee('reviewed'),
+  )
+  await screen.findByText('0.00010000')
+  fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  expect(getCurrentRoute()?.name).toBe(Routes.FundingTfaInput)
+  await act(async () => void store.dispatch(holdFee('unseen')))
+  act(() => emitTfaComplete('123456'))
+  expect(dispatched.find(({ type }) => type === createWithdrawal.type)).toMatchObject({
+    payload: { otp: '123456', fee_token: 'reviewed' },
   })
 })
 

@@ -9,6 +9,7 @@ import {
 } from '@veltra/api/errorCodes'
 import { intendedBeneficiaryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { useConstCallback } from '@veltra/design/hooks'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { getDisplayAccount } from '@veltra/funding/details/displayNames'
@@ -107,6 +108,8 @@ export const useWithdrawalReview = () => {
     ...(isPinned && { fee_token: feeToken }),
     ...(isOrchestrated && { withdrawal_orchestration: true }),
   }
+  /** The fee may change while the user enters the second factor. */
+  const confirmed = useRef(order)
   const netAmount = figures && String(figures.netAmount)
   const fee = figures && String(figures.feeAmount)
   const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
@@ -117,7 +120,7 @@ export const useWithdrawalReview = () => {
     outcome: useSelector(withdrawalOutcomeSelector),
     send: otp => {
       trackEvent('Withdrawal Confirmed', { amount: Number(amount), assetId, method: address.method, fee })
-      dispatch(createWithdrawal({ ...order, ...(otp && { otp }) }))
+      dispatch(createWithdrawal({ ...confirmed.current, ...(otp && { otp }) }))
     },
     reset: () => dispatch(setWithdrawalError()),
     onAccepted: () => {
@@ -125,7 +128,11 @@ export const useWithdrawalReview = () => {
       const arriving = netAmount ? formatter.format(netAmount) : ''
       resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving, referenceId })
     },
-    onRefused: code => void tellRefusal(code, confirm),
+    onRefused: code => void tellRefusal(code, confirmShown),
+  })
+  const confirmShown = useConstCallback(() => {
+    confirmed.current = order
+    confirm()
   })
 
   const isReplaced = useIsDestinationReplaced(assetId, address)
@@ -153,6 +160,6 @@ export const useWithdrawalReview = () => {
     isConfirmLoading: isBusy,
     // Nobody confirms what they haven't seen.
     isConfirmDisabled: !figures || isReplaced,
-    onConfirm: confirm,
+    onConfirm: confirmShown,
   }
 }
