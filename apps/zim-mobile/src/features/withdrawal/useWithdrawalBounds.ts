@@ -17,7 +17,7 @@ import {
 } from '@veltra/funding/withdrawals/selectors'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { getWithdrawalBounds } from './amount/getWithdrawalBounds'
 
 const NO_METHOD = { name: '', asset: '' }
@@ -44,7 +44,7 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
   const ofAsset = { assetName: assetId }
   const asset = useParameterizedSelector(assetSelector, ofAsset)
   const limits = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset)
-  const balance = useParameterizedSelector(AvailableSpotBalanceSelector, ofAsset) ?? undefined
+  const balance = useParameterizedSelector(freeSpotBalanceSelector, ofAsset) ?? undefined
   const hasMethods = useParameterizedSelector(withdrawalMethodsSelector, ofAsset).length > 0
   const hasLimitFailed = useSelector(hasLimitFailedSelector)
   const haveMethodsFailed = useSelector(haveMethodsFailedSelector)
@@ -83,8 +83,16 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
     balance,
     fundingDecimals,
     bounds:
-      method && limit !== undefined && balance !== undefined
-        ? getWithdrawalBounds({ isFiat, method, balance, limit, fundingDecimals, quotedMaximum })
+      method && limit !== undefined
+        ? getWithdrawalBounds({
+            isFiat,
+            method,
+            // Without the open orders nobody can tell it here, but the limit is no more than there is.
+            balance: balance ?? limit,
+            limit,
+            fundingDecimals,
+            quotedMaximum,
+          })
         : undefined,
     /** The exchange offers no way there at the moment. */
     isNotPossible: !method && areMethodsKnown,

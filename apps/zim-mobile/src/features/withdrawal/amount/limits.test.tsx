@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { BalancesActions } from '@veltra/api/apiSlice'
+import { BalancesActions, ErrorActions } from '@veltra/api/apiSlice'
+import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import type { Action } from '@veltra/framework/createAction'
 import { markLoadingDone } from '@veltra/framework/loading'
 import {
   clearWithdrawalStatus,
@@ -39,7 +41,11 @@ it('asks for the fees anew, as the exchange no longer holds to those of the sign
   expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true))
 })
 
-const openEuros = (limits: object, minimum?: string) =>
+const EUROS = BalancesActions.store({ EUR: { asset: 'EUR', balance: '2.5', has_history: true } }, {})
+
+const ORDERS_FAILED = ErrorActions.setApiError(FETCH_OPEN_ORDERS, new Error('No'))
+
+const openEuros = (limits: object, minimum?: string, balances: readonly Action[] = [EUROS]) =>
   renderScreen(
     {
       screen: WithdrawalAmount,
@@ -47,23 +53,32 @@ const openEuros = (limits: object, minimum?: string) =>
       params: { assetId: 'EUR', addressId: 'Home' },
     },
     setAssets([{ asset: 'EUR', name: 'Euro', virtual: false, funding_decimals: 2 } as Asset], 'currency'),
-    BalancesActions.store({ EUR: { asset: 'EUR', balance: '2.5', has_history: true } }, {}),
+    ...balances,
     setWithdrawalMethods({ EUR: [{ name: 'SEPA', asset: 'EUR', min_amount: minimum }] }),
     setWithdrawalAddresses({ EUR: [{ id: 'Home', asset: 'EUR', method: 'SEPA', info: { iban: 'DE1' } }] }),
     setWithdrawalLimits('EUR', limits),
   )
 
-it.each([
+it.each<[string, object, string, Action?]>([
   ['all that there is, when the account has no limit', {}, '2.5'],
   ['what is left for today', { limit: { daily: '9' }, remaining: { daily: '1', monthly: '5' } }, '1'],
-])('lets the user withdraw %s', async (_what, limits, most) => {
-  openEuros(limits)
+  [
+    'what the exchange allows while the open orders can’t be loaded',
+    { limit: { maximum: '2' } },
+    '2',
+    ORDERS_FAILED,
+  ],
+])('lets the user withdraw %s', async (_what, limits, most, failure = EUROS) => {
+  openEuros(limits, undefined, [EUROS, failure])
   fireEvent.click(await screen.findByRole('button', { name: 'Max' }))
   expect(screen.getByLabelText<HTMLInputElement>('Amount to withdraw').value).toBe(most)
 })
 
-it('says at once how much a withdrawal needs when there is less', async () => {
-  openEuros({}, '10')
+it.each([
+  ['less', EUROS],
+  ['nothing', BalancesActions.store({}, {})],
+])('says at once how much a withdrawal needs when there is %s', async (_what, balances) => {
+  openEuros({ limit: { maximum: '0' } }, '10', [balances])
   await screen.findByText(/^Your balance is too small.*10\.00 EUR/)
 })
 
