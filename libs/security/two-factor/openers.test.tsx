@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { emitTfaCancel, emitTfaComplete } from './tfaEvents'
+import { setUpApp } from '@veltra/testing/renderScreen'
+import { loadTfaChallenge, setTfaChallenge } from '@veltra/user-account/actions'
+import { emitTfaCancel, emitTfaComplete, emitTfaError } from './tfaEvents'
 import { tradingTfaService } from './tradingTfaService'
+import { usePrepareTfaChallenge } from './usePrepareTfaChallenge'
 import { useTfaPrompt } from './useTfaPrompt'
 import { useTradingTfa } from './useTradingTfa'
 
@@ -44,4 +47,15 @@ it('sends one order for one code, and tells its refusal to the same screen', () 
   for (const handler of [ticket.onReceivedCode, ticket.onTfaError, ticket.onTfaCancel]) {
     expect(handler).not.toHaveBeenCalled()
   }
+})
+
+it('asks again for what a passkey signs when there was nothing', () => {
+  const { store, dispatched, wrapper } = setUpApp()
+  renderHook(() => usePrepareTfaChallenge('webauthn', 'funds'), { wrapper })
+  const countLoads = () => dispatched.filter(({ type }) => type === loadTfaChallenge.type).length
+  act(() => emitTfaError('Nothing to sign'))
+  expect(countLoads()).toBe(2)
+  act(() => void store.dispatch(setTfaChallenge('funds', { type: 'webauthn' } as never)))
+  act(() => emitTfaError('Another key'))
+  expect(countLoads()).toBe(2)
 })

@@ -11,7 +11,7 @@ import { emitTfaComplete, emitTfaError } from '@veltra/security/two-factor/tfaEv
 interface KeyReader {
   title: string
   description: string
-  read: () => Promise<string> | undefined
+  read: () => Promise<string>
 }
 
 /** Android and browsers ask the user themselves how they reach their key. */
@@ -21,8 +21,10 @@ export const asksItself = isAndroid || client.host !== undefined
 export const useKeyReaders = (method: TfaMethod, challenge?: WebauthnChallenge) => {
   const { t } = useTranslation()
   const usbMessage = t('Tfa.usbYubikeyInsert')
-  const sign = (way?: { type: 'nfc' | 'accessory'; usbMessage?: string }) =>
-    challenge && signFIDO2({ ...challenge, ...way, origin: buildConfig.VELTRA_URL })
+  const sign = async (way?: { type: 'nfc' | 'accessory'; usbMessage?: string }) => {
+    if (!challenge) throw new Error('There is no challenge to sign')
+    return signFIDO2({ ...challenge, ...way, origin: buildConfig.VELTRA_URL })
+  }
 
   const scan = { title: t('Tfa.scanCta'), description: t('Tfa.scanCtaCaption') }
   const insert = { title: t('Tfa.insertCta'), description: t('Tfa.insertCtaCaption') }
