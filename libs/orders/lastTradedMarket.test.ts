@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
-import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
+import { setQuote } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
@@ -9,7 +9,6 @@ import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol
 import { setGeorestrictedPairNames, setPairs } from '@veltra/market-data/assets/actions'
 import { setPersistOrderFormDetails, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { stateAfter } from '@veltra/testing/startStore'
-import { setAccountProfile } from '@veltra/user-account/actions'
 import { getLastTradedMarket } from './lastTradedMarket'
 import { MARKETS } from './testing'
 
@@ -32,15 +31,6 @@ it.each<[where: string, actions: Action[], market: object]>([
     asksForForm: false,
     market,
   })
-})
-
-it('asks for a form also for who is held back, and learns the reason there', () => {
-  const state = stateAfter(
-    ...MARKETS,
-    setFeatureFlags({ ukFinPromFlowsEnabled: true }),
-    setAccountProfile({ country: 'GB', created_time: Date.now() / 1000 }),
-  )
-  expect(getLastTradedMarket(state).asksForForm).toBe(true)
 })
 
 it('begins where the money of the user can buy something', () => {

@@ -10,7 +10,6 @@ import {
 } from '@veltra/market-data/pairs/viewablePairs'
 import { ftueStepSelector } from './firstSteps/ftue'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
-import { kycTradingStateSelector } from '@veltra/onboarding/ukFinProm/tradingState'
 import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { tradeSavedBaseAndQuoteSelector } from './form/market'
@@ -33,14 +32,12 @@ const getFirstMarket = (state: RootState) => {
 
 /** Where the user traded last, and whether to ask for an order form there. */
 export const getLastTradedMarket = (state: RootState) => {
-  // Who asks for one is led to what keeps them from trading.
-  const isHeldBack = kycTradingStateSelector(state) !== 'active'
   const symbol = futuresCreateOrderActiveInstrumentSelector(state) ?? undefined
   const instrument = futureInstrumentSelector(state, { symbol })
   if (instrument) {
     const [base = '', quote = ''] = instrument.pair.split('/')
     return {
-      asksForForm: isHeldBack || hasFuturesAccountSelector(state) === true,
+      asksForForm: hasFuturesAccountSelector(state) === true,
       market: {
         baseSymbol: getInverseCommonAssetName(base),
         quoteSymbol: getInverseCommonAssetName(quote),
@@ -53,8 +50,7 @@ export const getLastTradedMarket = (state: RootState) => {
   const isChosen = pair !== DEFAULT_ASSET_PAIR_ID || pair in state.spotCreateOrder.orderForms
   const { base, quote } = isChosen ? tradeSavedBaseAndQuoteSelector(state) : {}
   return {
-    asksForForm:
-      isHeldBack || !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
+    asksForForm: !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
     market: base && quote ? { baseSymbol: base, quoteSymbol: quote } : getFirstMarket(state),
   }
 }

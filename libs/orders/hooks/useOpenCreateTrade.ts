@@ -2,10 +2,19 @@ import { useStore } from 'react-redux'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
+import { takeNextStep } from '@veltra/navigation/nextStep'
+import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { openCreateTrade } from './openCreateTrade'
 
-/** Opens the order form over the market that the user traded last, or what has to be done before the first trade. */
+/** Opens the order form over the market that the user traded last, or what has to be done before the next trade. */
 export const useOpenCreateTrade = () => {
   const store = useStore<RootState, Action>()
-  return { onOpenCreateTrade: () => void openCreateTrade(store).catch(recordError) }
+  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
+  return {
+    onOpenCreateTrade: () => {
+      // The tab bar is no screen that could be in front.
+      if (isTradingBlocked()) takeNextStep(navigateToKycFlow)
+      else void openCreateTrade(store).catch(recordError)
+    },
+  }
 }
