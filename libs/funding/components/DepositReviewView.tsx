@@ -18,6 +18,8 @@ interface DepositReviewViewProps {
   holdDays: number
   /** Nobody leaves before the answer. */
   isSending: boolean
+  /** The button to cancel leaves all the same: the answer is told elsewhere then. */
+  canLeaveSent?: boolean
   isConfirmLoading: boolean
   isConfirmDisabled?: boolean
   onConfirm: () => void
@@ -31,6 +33,7 @@ export const DepositReviewView = ({
   children,
   holdDays,
   isSending,
+  canLeaveSent = false,
   isConfirmLoading,
   isConfirmDisabled = false,
   onConfirm,
@@ -57,7 +60,12 @@ export const DepositReviewView = ({
             onPress={onConfirm}
             isBinding
           />
-          <Button emphasis="medium" text={t('Shared.cancel')} disabled={isSending} onPress={back} />
+          <Button
+            emphasis="medium"
+            text={t('Shared.cancel')}
+            disabled={isSending && !canLeaveSent}
+            onPress={back}
+          />
         </Layout>
       }
     >

@@ -1,3 +1,4 @@
+import type { Tell } from '@veltra/api/createMoneyEpic'
 import type { ApiErrorCode } from '@veltra/api/errorCodes'
 import type { PlaidBalance, PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { createAction } from '@veltra/framework/createAction'
@@ -44,7 +45,13 @@ export const clearAllPlaidUSData = createAction('PLAID_US/CLEAR_ALL')
 /** Takes the money from the account. The amount is a decimal text. */
 export const executePlaidUSDeposit = createAction(
   'PLAID_US/EXECUTE_DEPOSIT',
-  (amount: string, bank: PlaidBank, account: Account, otp?: string) => ({ amount, bank, account, otp }),
+  (amount: string, bank: PlaidBank, account: Account, otp?: string, tell?: Tell) => ({
+    amount,
+    bank,
+    account,
+    otp,
+    tell,
+  }),
 )
 /** Forgets what became of the last deposit. */
 export const resetPlaidUSDeposit = createAction('PLAID_US/DEPOSIT_RESET')

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { loadAssetDepositMethods, setPlaidUSDepositMethod } from '@veltra/funding/deposits/actions'
 import {
@@ -50,10 +51,26 @@ it('asks the account that was reviewed for the money, whatever has loaded since'
   act(() => void store.dispatch(linked(B, A)))
   fireEvent.click(screen.getByRole('checkbox'))
   fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
-  expect(dispatched).toContainEqual(executePlaidUSDeposit('40.5', A, A.accounts[0]!))
+  const { type, payload } = executePlaidUSDeposit('40.5', A, A.accounts[0]!)
+  const { tell: _, ...deposit } = payload
+  expect(dispatched).toContainEqual({ type, payload: expect.objectContaining(deposit) })
 
   act(() => void store.dispatch(executePlaidUSDepositSuccess({})))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.PlaidNewDepositSuccess))
+})
+
+it('lets users leave a deposit that is sent, and tells them in a notice how it went', async () => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
+  const { store, dispatched } = openReview()
+  fireEvent.click(await screen.findByRole('checkbox'))
+  fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  act(() => void store.dispatch(addLoadingAction(executePlaidUSDeposit.type)))
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel' }))
+  await waitFor(() => expect(getCurrentRoute()?.name).not.toBe(Routes.PlaidConfirmDeposit))
+  const sent = dispatched.find(({ type }) => type === executePlaidUSDeposit.type)
+  const { tell } = (sent as ReturnType<typeof executePlaidUSDeposit>).payload
+  tell?.({ name: 'refused', error: new TypeError() })
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ title: 'Your deposit wasn’t made' }))
 })
 
 it('closes a review whose account is gone, and heeds no answer to an earlier one', async () => {

@@ -1,9 +1,13 @@
+import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import type { ApiErrorCode } from '@veltra/api/errorCodes'
+import { getApiErrorCode, type ApiErrorCode } from '@veltra/api/errorCodes'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
+import { useMoneyRequest } from '@veltra/common-components/hooks/useMoneyRequest'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { loadAssetDepositMethods } from '@veltra/funding/deposits/actions'
+import { explainRefusal } from '@veltra/funding/explainRefusal'
 import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
 import { executePlaidUSDeposit, resetPlaidUSDeposit } from '@veltra/funding/plaidUS/actions'
@@ -16,6 +20,7 @@ import { useReviewedAccount } from './useReviewedAccount'
 
 /** What the user checks, and what is sent of it. */
 export const useDepositReview = () => {
+  const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate, resetTo } = useNavigation()
   const { assetId, amount } = useParams<Routes.PlaidConfirmDeposit>()
@@ -42,13 +47,28 @@ export const useDepositReview = () => {
     // The bank may have been removed elsewhere, or want a new sign-in.
     dispatch(loadAssetDepositMethods(assetId, true))
   }
+  const request = useMoneyRequest(end => {
+    // The search for a lost one tells by itself.
+    if (end.name === 'accepted') {
+      const text = getFormattedValueAndCommonName(amount)
+      ToastService.show({ tone: 'positive', title: t('Funding.depositInitiated'), text })
+    }
+    if (end.name === 'refused') {
+      ToastService.show({
+        tone: 'negative',
+        title: t('Funding.plaid.depositRefused'),
+        text: explainRefusal(getApiErrorCode(end.error), 'API_ERROR.FUNDING.PLAID_GENERIC'),
+        about: executePlaidUSDeposit.type,
+      })
+    }
+  })
   const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
     asset: assetId,
     type: executePlaidUSDeposit.type,
     outcome: useSelector(plaidUSDepositOutcomeSelector),
     send: otp => {
       if (bank && account) {
-        dispatch(executePlaidUSDeposit(String(new NumberValue(amount)), bank, account, otp))
+        void request(tell => executePlaidUSDeposit(String(new NumberValue(amount)), bank, account, otp, tell))
       }
     },
     reset: () => dispatch(resetPlaidUSDeposit()),

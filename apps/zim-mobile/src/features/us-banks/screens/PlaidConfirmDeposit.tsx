@@ -38,6 +38,7 @@ export const PlaidConfirmDeposit = () => {
       ]}
       holdDays={holdDays}
       isSending={isSending}
+      canLeaveSent
       isConfirmLoading={isBusy}
       onConfirm={confirm}
     >
