@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import '@veltra/testing/packages'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
+import { changeSession } from '@veltra/framework/session'
+import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { addFactor, removeFactor } from './changeFactors'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -55,5 +57,15 @@ it('lets the user do nothing else until it is known whether the new factor count
   dialog?.press(dialog.buttons[0]!)
   await vi.runAllTimersAsync()
   expect(await outcome).toBe('added')
+  expect(getCurrentDialog()).toBeUndefined()
+})
+
+it('lets go of who is signed out before that', async () => {
+  const { outcome } = add(LOST, ['old'])
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(getCurrentDialog()).toBeDefined()
+  changeSession()
+  await vi.runAllTimersAsync()
+  expect(await outcome).toBeInstanceOf(SessionEnded)
   expect(getCurrentDialog()).toBeUndefined()
 })

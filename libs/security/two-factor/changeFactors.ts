@@ -1,9 +1,11 @@
 import { delay, withTimeout } from 'es-toolkit/promise'
 import i18next from 'i18next'
+import { firstValueFrom } from 'rxjs'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { TwoFactorConfiguration } from '@veltra/api/operations/secondFactorRecords'
 import { listTwoFactorConfigurations } from '@veltra/api/operations/secondFactors'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
+import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { showDialog } from '@veltra/platform/dialogs'
 import { removedFactors } from './listFactors'
@@ -33,17 +35,20 @@ const tryToRead = async (list: List) => {
 }
 
 /** Until it is known what protects the account, nothing can be repeated or cancelled: who does so may lock themselves out. */
-const insistOnFactors = async (list: List): Promise<Factors> => {
-  for (;;) {
-    const factors = await tryToRead(list)
-    if (factors) return factors
-    await showDialog({
-      title: i18next.t('TFA.NO_ANSWER_TITLE'),
-      message: i18next.t('TFA.NO_ANSWER_TEXT'),
-      buttons: [{ text: i18next.t('TFA.CHECK_AGAIN') }],
-    })
-  }
-}
+const insistOnFactors = (list: List) =>
+  runInSession(async (checkSession): Promise<Factors> => {
+    for (;;) {
+      const factors = await tryToRead(list)
+      if (factors) return factors
+      checkSession()
+      await showDialog({
+        title: i18next.t('TFA.NO_ANSWER_TITLE'),
+        message: i18next.t('TFA.NO_ANSWER_TEXT'),
+        buttons: [{ text: i18next.t('TFA.CHECK_AGAIN') }],
+        until: firstValueFrom(sessionChange$),
+      })
+    }
+  })
 
 type Test = (factors: Factors) => boolean
 
