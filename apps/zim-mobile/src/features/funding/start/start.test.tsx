@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { expect, it } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
 import {
   addLoadingAction,
@@ -70,6 +72,22 @@ it('takes no currency for a coin while the assets are still to come', async () =
   const euro = { asset: 'EUR', name: 'Euro', virtual: false } as Asset
   await act(async () => void store.dispatch(setAssets([euro], 'currency')))
   expect(screen.getByText(/^WithdrawalAmount /)).toBeTruthy()
+})
+
+it.each([
+  ['asks who may have bitcoins how they are to go', [], 'SelectWithdrawalBitcoinProtocol'],
+  ['asks nobody who has none', [BalancesActions.store({}, {})], 'WithdrawalAddressSelect'],
+])('%s', async (_title, balances, route) => {
+  const bitcoin = { asset: 'XBT', name: 'Bitcoin', virtual: true } as Asset
+  const params = { type: 'withdraw', assetId: 'XBT' }
+  renderScreen(
+    { screen: () => <FundingStart Stack={Stack} />, params },
+    setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
+    setAssets([bitcoin], 'currency'),
+    markLoadingDone(loadAllWithdrawalMethods.type),
+    ...balances,
+  )
+  await screen.findByText(new RegExp(`^${route} `))
 })
 
 it('begins with the choice of an asset below a screen that is asked for by its name', () => {

@@ -8,7 +8,7 @@ import { useGetInitialFundingRouteName } from '@veltra/funding/start/useGetIniti
 import { areAssetsKnownSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useMethodsLoad } from './useMethodsLoad'
 
 interface FundingParams {
@@ -27,7 +27,8 @@ export const useFundingStart = () => {
   // Until then a currency would be taken for a coin.
   const areAssetsKnown = useSelector(areAssetsKnownSelector)
   const isFiatAsset = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
-  const balance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName: assetId }) ?? 0
+  // Who may have some is asked how it is to go.
+  const balance = useParameterizedSelector(freeSpotBalanceSelector, { assetName: assetId }) ?? Infinity
   const route = useGetInitialFundingRouteName({ assetId, type, balance })
 
   const chooseAsset = useInitializeAssetFundingSDKState({ asset: assetId, mode: type })
