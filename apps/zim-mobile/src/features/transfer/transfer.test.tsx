@@ -23,7 +23,7 @@ vi.mock('@veltra/portfolio/hooks/useFuturesAssetBalance', () => ({
 }))
 vi.mock('@veltra/portfolio/balances/selectors', async original => ({
   ...(await original<object>()),
-  AvailableSpotBalanceSelector: () => balances.spot,
+  freeSpotBalanceSelector: () => balances.spot,
   AreBalancesReadySelector: () => false,
 }))
 vi.mock('@veltra/futures/slice/fees', async original => ({

@@ -16,7 +16,7 @@ import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
-import { AreBalancesReadySelector, AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { AreBalancesReadySelector, freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
 import { getOtherWallet, type Wallet } from '../state/transfer'
 import { useTransferMaxButtonPress } from './useTransferMaxButtonPress'
@@ -51,7 +51,7 @@ export const useTransferAmount = (assetName: string) => {
   const isInfoLoading = useSelector(isFuturesTransferInfoLoadingSelector)
   const areBalancesLoading = useSelector(AreBalancesReadySelector)
   const asset = useParameterizedSelector(assetSelector, { assetName })
-  const spotBalance = useParameterizedSelector(AvailableSpotBalanceSelector, { assetName })
+  const spotBalance = useParameterizedSelector(freeSpotBalanceSelector, { assetName })
   const futuresBalance = useFuturesAssetBalance(assetName, 'available')
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
   const balanceFormatter = useBalanceFormatter(assetName)
