@@ -109,7 +109,8 @@ const AddressCard = (props: AddressInfoProps) => {
   const { isFiat, isWaiting, isAtFidor, title, details, tag, badges } = useAddressInfo(assetId, address)
   const { layout, onLayout } = useLayout()
 
-  const isUsable = isFiat || !isWaiting
+  // In a form, a press leads to the other addresses.
+  const isUsable = isFiat || !isWaiting || isAddressSelector
   const shownBadges = isFiat || !isAddressSelector ? badges : []
   const hasActions = address && !isAddressSelector
   const icon = isFiat ? Bank : Wallet

@@ -1,9 +1,10 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setWithdrawalAddresses, setWithdrawalLimits } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
-import { navigationService } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { WithdrawalAmount } from './WithdrawalAmount'
@@ -27,7 +28,7 @@ const open = async () => {
     setWithdrawalLimits('XBT', { limit: { maximum: '1' } }),
     setWithdrawalAddresses({ XBT: [createAddress('Wallet', 'bc1'), createAddress('Other', 'bc2')] }),
   )
-  const list = (...addresses: ReturnType<typeof createAddress>[]) =>
+  const list = (...addresses: WithdrawalAddress[]) =>
     act(() => void store.dispatch(setWithdrawalAddresses({ XBT: addresses })))
   await screen.findByText('Wallet')
   return list
@@ -50,4 +51,11 @@ it('never goes on with another address that has taken the name, unless the user 
   // As the steps that change an address do once it is saved.
   act(() => navigationService.navigate(Routes.WithdrawalAmount, { assetId: 'XBT', addressId: 'Wallet' }))
   expect(screen.getByText('Wallet')).toBeTruthy()
+})
+
+it('lets the user choose another address while theirs waits for their answer to a mail', async () => {
+  const list = await open()
+  list({ ...createAddress('Wallet', 'bc1'), needs_verification: true }, createAddress('Other', 'bc2'))
+  fireEvent.click(screen.getByText('Change'))
+  expect(getCurrentRoute()?.name).toBe(Routes.WithdrawalAddressPanel)
 })
