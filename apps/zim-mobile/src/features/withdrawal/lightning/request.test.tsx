@@ -1,22 +1,25 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { decodeWithdrawalRequest } from '@veltra/api/operations/withdrawals'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
 import {
   createWithdrawalAddress,
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { WithdrawalBitcoinLightningRequest } from './WithdrawalBitcoinLightningRequest'
 
 vi.mock('@veltra/api/operations/withdrawals', { spy: true })
 vi.mock('@veltra/api/exchangeTime', { spy: true })
+vi.mock('@veltra/funding/addresses/useNewWithdrawalAddressAction', { spy: true })
 
 const NOW = Date.UTC(2026, 4, 20, 9, 30)
 const HOUR = 3600
@@ -48,6 +51,32 @@ it('tells how long an invoice is good, and reads it again before one is paid tha
   await screen.findByText(/^This invoice has expired/)
   expect(decodeWithdrawalRequest).toHaveBeenCalledTimes(2)
   expect(dispatched.some(({ type }) => type === createWithdrawalAddress.type)).toBe(false)
+})
+
+it('leads to the review again from an invoice that was saved a moment ago, without saving it twice', async () => {
+  const result = { num_satoshis: 1000, expiry: NOW / 1000 + HOUR }
+  vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result } } as never)
+  const save = vi.fn()
+  vi.mocked(useNewWithdrawalAddressAction).mockImplementation((_canOrchestrate, onSuccess) => ({
+    createNewAddress: () => {
+      save()
+      onSuccess('Invoice')
+    },
+    isSubmitting: false,
+    addressInfo: undefined,
+    addressId: undefined,
+  }))
+  open()
+  await screen.findByText('1h 0m')
+  for (const _time of ['first', 'second']) {
+    goOn()
+    expect(getCurrentRoute()).toMatchObject({
+      name: Routes.WithdrawalConfirmation,
+      params: { amount: '0.00001', address: { id: 'Invoice', info: { address: 'lnbc1' } } },
+    })
+    act(() => navigationService.goBack())
+  }
+  expect(save).toHaveBeenCalledTimes(1)
 })
 
 it('calls an invoice wrong only if the exchange says so', async () => {

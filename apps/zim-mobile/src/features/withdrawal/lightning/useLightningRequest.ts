@@ -92,13 +92,17 @@ export const useLightningRequest = () => {
   const sent = useRef<Sent>(undefined)
   /** Nothing once the user has changed the invoice: what was saved isn't what they see. */
   const takeSent = () => (sent.current?.request === latest.current ? sent.current : undefined)
+  /** The exchange saves no invoice twice, and lists it only some time later. */
+  const lastSaved = useRef<WithdrawalAddress>(undefined)
   const review = (address: WithdrawalAddress, sum: string) =>
     navigate(Routes.WithdrawalConfirmation, { address, assetId, amount: sum })
   const { createNewAddress, isSubmitting, error, errors } = useNewWithdrawalAddressAction(
     false,
     id => {
       const saved = takeSent()
-      if (saved) review({ id, asset: assetId, method, info: { address: saved.request } }, saved.amount)
+      if (!saved) return
+      lastSaved.current = { id, asset: assetId, method, info: { address: saved.request } }
+      review(lastSaved.current, saved.amount)
     },
     undefined,
     addressId => {
@@ -141,7 +145,7 @@ export const useLightningRequest = () => {
     if (!sum || (decoded && isExpired(decoded))) return decodeAgain()
     if (!record || message || isSubmitting) return
     dispatch(setWithdrawalMethod(assetId, record))
-    const known = addresses.find(({ info }) => info.address === text)
+    const known = [...addresses, lastSaved.current].find(it => it?.info.address === text)
     if (known?.needs_verification) {
       return resetTo(Routes.BitcoinLightningVerifyAddress, {
         addressId: known.id,
