@@ -25,16 +25,26 @@ import { LeverageSlider } from './LeverageSlider'
 
 const LEVERAGE_DECIMALS = 1
 
+interface Choice {
+  leverage?: number
+  /** What was known when it was made. */
+  stored?: number
+  fetchedAt?: number
+  error?: string
+}
+
 /** The leverage that holds, or the one that the user has just chosen until the exchange has answered. */
 const useShownLeverage = () => {
   const stored = useSelector(activeFuturesCreateOrderLeverageSelector)
   const fetchedAt = useSelector(futuresCreateOrderLeveragePreferencesFetchedAtSelector)
-  const hasFailed = !!useSelector(futuresCreateOrderLeveragePreferencesErrorSelector)
-  const [choice, setChoice] = useState<{ stored?: number; fetchedAt?: number; leverage?: number }>({})
-  const isNew = choice.stored === stored && choice.fetchedAt === fetchedAt && !hasFailed
+  const error = useSelector(futuresCreateOrderLeveragePreferencesErrorSelector)
+  const [choice, setChoice] = useState<Choice>({ error })
+  // A change that fails takes the choice back, and the next one counts again.
+  if (choice.error !== error) setChoice({ ...choice, error, leverage: error ? undefined : choice.leverage })
+  const isNew = choice.stored === stored && choice.fetchedAt === fetchedAt
   const choose = useCallback(
-    (leverage: number) => setChoice({ stored, fetchedAt, leverage }),
-    [stored, fetchedAt],
+    (leverage: number) => setChoice({ stored, fetchedAt, error, leverage }),
+    [stored, fetchedAt, error],
   )
   return { stored, shown: (isNew && choice.leverage) || stored, choose }
 }
