@@ -92,7 +92,9 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   /** The share stays when the account can trade more or less. */
   const keepShare = useEffectEvent(() => {
     const percent = slider.current?.getValue()
-    if (percent && isFocused && !isDragging.current && !isSubmitting) setSize(percent)
+    // A size that is that share already must not lose its last digit to the way there and back.
+    if (!percent || percent === position) return
+    if (isFocused && !isDragging.current && !isSubmitting) setSize(percent)
   })
   useEffect(() => keepShare(), [maxSize, leverage, isFocused, isSubmitting, quantityDecimals])
 

@@ -1,6 +1,8 @@
 import { useSelector } from 'react-redux'
 import { createSelector } from 'reselect'
 import type { TextInputProps } from '@veltra/design/input'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { TrailingStopInput } from '@veltra/order-form/TrailingStopInput'
 import { getForm, getOrderDecimals } from '../forms'
 import type { EditingProps, PairProps } from '../types'
@@ -8,9 +10,10 @@ import type { EditingProps, PairProps } from '../types'
 const createTrailingStopSelector = (isEditing: boolean) => {
   const form = getForm(isEditing)
   return createSelector(
-    [form.trailingDeviation, form.trailingUnit],
-    (trailingStopMaxDeviation, trailingStopDeviationUnit) => ({
-      trailingStopMaxDeviation,
+    [(state: RootState) => form.form(state)?.trailingStopMaxDeviation, form.trailingUnit],
+    (deviation, trailingStopDeviationUnit) => ({
+      // What was emptied is missing from the order, and stays empty when it is drawn anew.
+      trailingStopMaxDeviation: deviation ? new NumberValue(deviation) : null,
       trailingStopDeviationUnit,
     }),
   )

@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import * as actions from '@veltra/futures/orderForm/actions'
+import { activeFuturesCreateOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
+import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
+import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
+import { renderScreen } from '../../../../testing'
+import { PriceInputs } from './PriceInputs'
+
+vi.mock('../hooks/useBidAsk', () => ({ useBidAsk: () => ({ bid: 99, ask: 101 }) }))
+
+const SYMBOL = 'PF_XBTUSD'
+const market = createFuturesSymbol({ symbol: SYMBOL, tickSize: 1, contractValueTradePrecision: 2 })!
+
+it('keeps what the user has chosen when the fields are drawn anew', () => {
+  const { store } = renderScreen(
+    () => <PriceInputs base="XBT" quote="USD" />,
+    storeFuturesInstruments([market]),
+    actions.setFuturesOrderFormActiveInstrument(SYMBOL),
+    actions.setFuturesOrderFormPrefilled(SYMBOL, { orderType: 'trailing-stop', size: { value: '0.55' } }),
+    actions.setFuturesOrderMaxOrderSize({ maxBuySize: 1.11 }),
+    actions.setFuturesOrderFormFocusedControl('slider'),
+  )
+  const offset = () => screen.getByLabelText<HTMLInputElement>('Trailing offset')
+  fireEvent.change(offset(), { target: { value: '' } })
+  for (const type of ['stop-loss', 'trailing-stop'] as const)
+    act(() => void store.dispatch(actions.setFuturesOrderFormOrderType(SYMBOL, type)))
+  expect(offset().value).toBe('')
+  expect(activeFuturesCreateOrderSizeSelector(store.getState())?.toString()).toBe('0.55')
+})
