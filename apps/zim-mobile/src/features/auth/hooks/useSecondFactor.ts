@@ -38,10 +38,16 @@ const useNewChallenge = (isKeyRefused: boolean, signInWith: SignInWith) => {
   const main = useSelector(tfaMainSelector)
   const [wasRefused, setWasRefused] = useState(false)
   if (isKeyRefused && !wasRefused) setWasRefused(true)
-  const chosenId = useRef<string>(undefined)
+  /** Here until the new challenge is. */
+  const refused = useRef<{ id?: string }>(undefined)
 
   const renew = useEffectEvent(() => {
-    chosenId.current = id
+    if (refused.current) {
+      // The exchange takes the password no longer, either, as after too many tries. To ask on would lock the account.
+      dispatch(setTfaMethod())
+      return setWasRefused(false)
+    }
+    refused.current = { id }
     signInWith()
   })
   useEffect(() => {
@@ -49,8 +55,8 @@ const useNewChallenge = (isKeyRefused: boolean, signInWith: SignInWith) => {
   }, [isKeyRefused])
 
   const chooseAgain = useEffectEvent(() => {
-    if (method && chosenId.current) dispatch(setChangeTfaMethod('webauthn', chosenId.current))
-    chosenId.current = undefined
+    if (method && refused.current?.id) dispatch(setChangeTfaMethod('webauthn', refused.current.id))
+    refused.current = undefined
   })
   // They come with each challenge, also with one for the master key alone.
   useEffect(() => chooseAgain(), [main])

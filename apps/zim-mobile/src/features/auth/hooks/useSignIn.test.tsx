@@ -87,6 +87,19 @@ it('goes on with the master key that was refused, and tells nothing of it once a
   expect(getCurrentRoute()?.params).toMatchObject({ id: 'app', error: undefined })
 })
 
+it('asks the exchange no further when it takes the password no longer, either, after a refused key', () => {
+  const { result, store, dispatched } = openSignIn()
+  const send = (...actions: Action[]) => act(() => actions.forEach(store.dispatch))
+  const key = { id: 'key', type: 'webauthn', description: '', primary: true } as const
+  send(setTfaMethod({ type: key.type, main: { options: [key] } }))
+  send(setAuthError(API_AUTH_LOGIN_FAILED))
+  send(setAuthError())
+  send(setAuthError(API_AUTH_LOGIN_FAILED))
+  expect(dispatched.filter(({ type }) => type === login.type)).toHaveLength(1)
+  expect(store.getState().auth.tfaMethod).toBeUndefined()
+  expect(result.current.authError).toMatchObject({ isGeneric: true })
+})
+
 it('gives the sign-in up when the user closes the prompt while their code is being checked', () => {
   const { store, dispatched } = openSignIn()
   const option = { id: 'app', type: 'google_auth_totp', description: '', primary: true } as const
