@@ -131,10 +131,8 @@ it('waits for the flows, and for the documents that they ask for', () => {
   expect(types(dispatched)).toContain(getDocuments.type)
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
   dispatch(documentsWith(IDENTITY))
-  expect(getCurrentRoute()).toMatchObject({
-    name: Routes.Onboarding,
-    params: { screen: 'OnboardingSelectIdType' },
-  })
+  // Whoever got back to the wait would be led on again at once.
+  expect(navigatorRef.getRootState()?.routes).toMatchObject([{ name: 'OnboardingSelectIdType' }])
 })
 
 it('goes home when the exchange asks for documents, and misses none', () => {

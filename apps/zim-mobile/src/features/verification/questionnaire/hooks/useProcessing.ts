@@ -3,7 +3,6 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import type { RootState } from '@veltra/framework/state'
-import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { config } from '@veltra/onboarding/configuration'
 import { getNextDocumentScreen } from '@veltra/onboarding/documents/getNextDocumentScreen'
@@ -27,7 +26,7 @@ const usePolling = () => {
   )
 }
 
-/** Asks until the exchange knows what comes next, and goes there. */
+/** Asks until the exchange knows what comes next, and goes there. Who came back would be led on again, so nobody can. */
 export const useProcessing = () => {
   usePolling()
   const { dispatch, getState } = useStore<RootState>()
@@ -43,7 +42,7 @@ export const useProcessing = () => {
     if (!flow) return replace('OnboardingKycSubmitSuccess', { verificationStatus: 'COMPLETE' })
     if (!isDocumentsFlow(flow.title)) return
     const next = getNextDocumentScreen(getState())
-    if (next) return navigate(Routes.Onboarding, next)
+    if (next) return replace(next.screen, next.params as never)
     if (!outdated.current) {
       outdated.current = { documents }
       dispatch(getDocuments())
