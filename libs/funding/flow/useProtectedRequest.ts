@@ -129,6 +129,7 @@ export const useProtectedRequest = ({
     isOver,
     /** What a key has to sign is on its way. */
     isPreparing,
+    finish,
     settle: (outcome: FundingOutcome) => void settle(outcome),
     confirm: () => void confirm(),
   }

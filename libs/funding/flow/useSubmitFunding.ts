@@ -56,7 +56,7 @@ export const useSubmitFunding = ({
   // What has to be read anew afterwards keeps the request running.
   const isSending = isSent && isRunning && !outcome
 
-  const { isOver, isPreparing, settle, confirm } = useProtectedRequest({
+  const { isOver, isPreparing, finish, settle, confirm } = useProtectedRequest({
     mode,
     asset,
     method,
@@ -81,7 +81,11 @@ export const useSubmitFunding = ({
     if (outcome) take(outcome)
   }, [outcome])
 
-  const forget = useEffectEvent(reset)
+  const forget = useEffectEvent(() => {
+    // A browser's way forward leads back here, where it could be sent twice.
+    if (isSending) finish()
+    reset()
+  })
   useEffect(() => {
     forget()
     return () => forget()

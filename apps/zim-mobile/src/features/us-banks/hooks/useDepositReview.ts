@@ -48,19 +48,18 @@ export const useDepositReview = () => {
     dispatch(loadAssetDepositMethods(assetId, true))
   }
   const request = useMoneyRequest(end => {
-    // The search for a lost one tells by itself.
-    if (end.name === 'accepted') {
-      const text = getFormattedValueAndCommonName(amount)
-      ToastService.show({ tone: 'positive', title: t('Funding.depositInitiated'), text })
-    }
     if (end.name === 'refused') {
-      ToastService.show({
+      return ToastService.show({
         tone: 'negative',
         title: t('Funding.plaid.depositRefused'),
         text: explainRefusal(getApiErrorCode(end.error), 'API_ERROR.FUNDING.PLAID_GENERIC'),
         about: executePlaidUSDeposit.type,
       })
     }
+    // The search for a lost one tells by itself.
+    if (end.name !== 'accepted') return
+    const text = getFormattedValueAndCommonName(amount)
+    ToastService.show({ tone: 'positive', title: t('Funding.depositInitiated'), text })
   })
   const { isOver, isSending, isBusy, confirm } = useSubmitFunding({
     asset: assetId,
