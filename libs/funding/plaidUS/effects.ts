@@ -16,6 +16,7 @@ type PlaidClient = Pick<
 >
 
 const DOLLAR = 'USD'
+const DEPOSIT_TIMEOUT = 30_000
 
 /** What shows the deposit, and how much may follow it. */
 const readAnew = [loadDepositStatuses(), loadAssetDepositMethods(DOLLAR, true), BalancesActions.fetchDirect()]
@@ -58,7 +59,7 @@ export const createPlaidUSEffects = (
     ({ payload: { amount, bank, account, otp } }, _state, signal) =>
       client.createPlaidDepositRequest({
         payload: { account_id: account.account_id, amount, asset: DOLLAR, item_id: bank.item_id, otp },
-        options: { signal },
+        options: { signal, timeout: DEPOSIT_TIMEOUT },
       }),
     ({ data }) => actions.executePlaidUSDepositSuccess(data.result ?? {}),
     {

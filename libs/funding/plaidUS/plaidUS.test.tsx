@@ -117,7 +117,12 @@ it.each([
   await clock.pass(1000)
   expect(select.plaidUSDepositOutcomeSelector(store.getState())?.status).toBe(status)
   expect(client.createPlaidDepositRequest.mock.calls).toMatchObject([
-    [{ payload: { account_id: 'a-1', amount: '40.5', asset: 'USD', item_id: 'a', otp: '123456' } }],
+    [
+      {
+        payload: { account_id: 'a-1', amount: '40.5', asset: 'USD', item_id: 'a', otp: '123456' },
+        options: { timeout: 30_000 },
+      },
+    ],
   ])
   if (status === 'unknown') {
     expect(select.plaidUSDepositErrorSelector(store.getState())).toBe(API_FUNDING_OUTCOME_UNKNOWN)
