@@ -107,12 +107,13 @@ export const AddressInfoInput = () => {
     },
   })
 
-  // The scanner hands its text over by opening this screen again, perhaps the same one after a change of the field.
+  // The scanner hands its text over by opening this screen again, perhaps the same one after a change of the field. Without
+  // a text, another address begins.
   const [taken, setTaken] = useState(params)
   if (params !== taken) {
     setTaken(params)
     if (params.method) setMethod(params.method)
-    if (addressText) entry.change(addressText)
+    entry.change(addressText ?? '')
   }
 
   useEffectOnce(() => () => void dispatch(clearWithdrawalAddress()))

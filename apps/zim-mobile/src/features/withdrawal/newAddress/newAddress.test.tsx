@@ -141,6 +141,14 @@ it('takes an address for bitcoin, whose method nobody has to choose', async () =
   await waitFor(() => expect(getCurrentRoute()?.params).toMatchObject({ addressText: 'bc1', method }))
 })
 
+it('begins another address with an empty field, also where the last one was entered', async () => {
+  open(Routes.AddressInfoInput)
+  await screen.findByLabelText('Wallet address')
+  type('Wallet address', 'GLAST')
+  act(() => navigationService.navigate(Routes.AddressInfoInput, { assetId: 'XLM', method: STELLAR }))
+  expect(screen.getByLabelText('Wallet address')).toHaveProperty('value', '')
+})
+
 it('hands a scanned tag on with the scanned address only', async () => {
   vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
   open(Routes.AddressInfoInput, { addressText: 'GSCANNED', tagOrMemo: '7' })
