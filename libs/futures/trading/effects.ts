@@ -52,6 +52,9 @@ const isOf = (name: string) => (message: FeedMessage) =>
 
 const CANCELLING = 'Bulk Futures Cancelling Orders'
 
+/** Removing nothing would make a list that isn't known yet an empty one. */
+const remove = (orderIds: readonly string[]) => (orderIds.length > 0 ? [actions.removeOrders(orderIds)] : [])
+
 /** What concerns whoever has asked is told by them; this is what all others learn. */
 const settle = (ends: readonly CancelEnd[], failureEvent: string) => {
   const failure = ends.find(end => 'error' in end)
@@ -113,7 +116,7 @@ export const createFuturesTradingEffects = (
       tell?.(ends)
       for (const txid of getCanceled(orderIds, ends))
         trackEvent('Futures Order Cancellation Successful', { txid })
-      return [actions.removeOrders(ended), settle(ends, 'Order Cancellation Failed')]
+      return [...remove(ended), settle(ends, 'Order Cancellation Failed')]
     },
     {
       allowConcurrentExecution: true,
@@ -143,7 +146,7 @@ export const createFuturesTradingEffects = (
       endedOrders.add(orderIds)
       payload.tell?.(ends)
       if (ends.every(({ name }) => name === 'canceled')) trackEvent('Cancel All Futures Orders Success')
-      return [actions.removeOrders(orderIds), settle(ends, 'Futures Order Cancellation Failed')]
+      return [...remove(orderIds), settle(ends, 'Futures Order Cancellation Failed')]
     },
     { allowConcurrentExecution: true },
   )

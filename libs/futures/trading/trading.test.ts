@@ -127,12 +127,14 @@ it.each([
   ['no account', false, []],
 ])('tells of refused cancellations who has %s at the venue', async (_, hasAccount, ends) => {
   const refuse = () => Promise.reject(new ApiError('{"error":"Not signed in"}', 401))
-  const { store } = setUp(undefined, refuse, hasAccount)
+  const { store, orders } = setUp(undefined, refuse, hasAccount)
   const tell = vi.fn()
   const trackEvent = vi.spyOn(trackingService, 'trackEvent').mockResolvedValue(undefined)
   store.dispatch(actions.cancelAllFuturesOrder(tell))
   await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce())
   expect(tell.mock.lastCall?.[0]).toMatchObject(ends)
+  // The orders aren't known yet, and don't become none.
+  expect(orders()).toEqual(['none'])
   const event = ends.length > 0 ? 'Futures Order Cancellation Failed' : 'Cancel All Futures Orders Success'
   expect(trackEvent.mock.lastCall?.[0]).toBe(event)
 })
