@@ -1,7 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
@@ -45,10 +45,14 @@ it('shows the order, also after a failure to load it', async () => {
   expect((await screen.findByText('Price')).parentElement?.parentElement?.textContent).toContain('39,000')
 })
 
-it('leads to an open order while a part of it waits', async () => {
+it('leads to an open order while a part of it waits, and shows it once it is filled', async () => {
   readOrder.mockResolvedValue(answer('open'))
   openLink()
   await waitFor(() =>
     expect(getCurrentRoute()).toMatchObject({ name: Routes.OpenOrderDetailModal, params: { orderId: 'A' } }),
   )
+  readOrder.mockResolvedValue(answer('closed'))
+  act(() => navigationService.navigate(Routes.DeepLinkHistoricalOrderDetail, { orderId: 'A' }))
+  expect(await screen.findByText('Price')).toBeTruthy()
+  expect(getCurrentRoute()?.name).toBe(Routes.DeepLinkHistoricalOrderDetail)
 })

@@ -21,7 +21,7 @@ export const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
 export const useFilledOrder = (orderId: string) => {
   const leave = useLeaveScreen()
   const { replace } = useNavigation()
-  const { data, error, refetch } = useQuery(
+  const { data, error, isFetching, refetch } = useQuery(
     { ...queryOf(readOrder, { path: { orderId } }), retry: false },
     queryClient,
   )
@@ -32,9 +32,11 @@ export const useFilledOrder = (orderId: string) => {
     if (isOpen) replace(Routes.OpenOrderDetailModal, { orderId })
     else leave()
   })
+  // An answer to an earlier link may still say so of an order that has been filled since.
+  const isSurelyOpen = isOpen && !isFetching
   useEffect(() => {
-    if (isOpen || isMissing) giveWay()
-  }, [isOpen, isMissing])
+    if (isSurelyOpen || isMissing) giveWay()
+  }, [isSurelyOpen, isMissing])
 
   const [order] = data && !isOpen ? transformInternalApiOrder([data]) : []
   return { order, hasFailed: !!error, searchAgain: () => void refetch() }
