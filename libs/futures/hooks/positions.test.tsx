@@ -14,6 +14,7 @@ import {
 } from './positions'
 
 const feed = vi.hoisted(() => ({ socket: undefined as unknown }))
+const screen = vi.hoisted(() => ({ isFocused: true }))
 vi.mock('@veltra/web-socket/services', async importOriginal => {
   const { Subject: Source } = await import('rxjs')
   feed.socket = new Source()
@@ -21,7 +22,7 @@ vi.mock('@veltra/web-socket/services', async importOriginal => {
 })
 vi.mock('@react-navigation/native', async importOriginal => ({
   ...(await importOriginal<object>()),
-  useIsFocused: () => true,
+  useIsFocused: () => screen.isFocused,
 }))
 
 const PRICES = {
@@ -76,10 +77,11 @@ it('shows the position of the market that is asked for, from the first moment on
 it('renders again for the fields that are read, not for each move of the price', () => {
   say({ PF_XBTUSD: 1 })
   let renders = 0
-  const { result } = renderHook(
+  const { result, rerender } = renderHook(
     () => (renders++, useFuturesPositionSubset('PF_XBTUSD', ['type', 'volume_open'])),
     setUpApp(),
   )
+  pass(1000)
   const before = renders
   say({ PF_XBTUSD: 1 }, 5)
   pass(1000)
@@ -87,6 +89,15 @@ it('renders again for the fields that are read, not for each move of the price',
   say({ PF_XBTUSD: 2 }, 6)
   pass(1000)
   expect(result.current).toEqual({ type: 'buy', volume_open: '2' })
+
+  // Behind another screen the position becomes again what it was at first.
+  screen.isFocused = false
+  rerender()
+  say({ PF_XBTUSD: 1 })
+  screen.isFocused = true
+  rerender()
+  pass(1000)
+  expect(result.current).toEqual({ type: 'buy', volume_open: '1' })
 })
 
 it('tells whether there is a position, here or anywhere', () => {

@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
-import { distinctUntilChanged, map, skip, startWith, throttleTime, type Observable } from 'rxjs'
+import { distinctUntilChanged, map, throttleTime, type Observable } from 'rxjs'
 import { useFocusObservable } from '@veltra/framework/hooks'
 import { DEFAULT_THROTTLE_MS } from '@veltra/market-data/constants'
 import { futuresCreateOrderLeveragePreferencesSelector } from '../orderForm/selectors'
@@ -69,9 +69,7 @@ export const useFuturesPositionSubset = <Field extends keyof FuturesPosition>(
     positions$ =>
       positions$.pipe(
         map(positions => futuresPositionService.getPositionSubset(symbol, fields, positions)),
-        startWith(current),
         distinctUntilChanged(isEqual),
-        skip(1),
         throttle(throttleMs, AT_THE_END),
       ),
     { disabled: !symbol, throttleMs },
