@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Group } from '@veltra/design/group'
 import type { InputRef } from '@veltra/design/input'
@@ -26,6 +26,16 @@ export const AddressField = ({ title, components, answers = {}, ...place }: Addr
   const inputs = useRef<(InputRef | null)[]>([])
   const last = lines.length - 1
 
+  // Phones may fill in several lines at once, before any of them is drawn.
+  const newest = useRef(answers)
+  useLayoutEffect(() => {
+    newest.current = answers
+  }, [answers])
+  const change = (key: string, text: string) => {
+    newest.current = { ...newest.current, [key]: text }
+    store({ type: 'address', answers: newest.current })
+  }
+
   return (
     <Layout gap={5}>
       <Layout gap={3}>
@@ -44,7 +54,7 @@ export const AddressField = ({ title, components, answers = {}, ...place }: Addr
             returnKeyType={index === last ? 'done' : 'next'}
             submitBehavior={index === last ? undefined : 'submit'}
             onSubmitEditing={() => inputs.current[index + 1]?.focus()}
-            onChange={text => store({ type: 'address', answers: { ...answers, [line.key]: text } })}
+            onChange={text => change(line.key, text)}
           />
         ))}
       </Group>

@@ -227,6 +227,21 @@ it('keeps the address and the number of who comes back', () => {
   expect(send()).toMatchObject({ ssn: '987-65-4321' })
 })
 
+it('keeps all lines of an address that the phone fills in at once', () => {
+  const { send, onNext } = open({
+    address1: { type: 'string', title: 'address1' },
+    city: { type: 'string', title: 'city' },
+    investment_goals: { anyOf: [option('investment_goals:saving')] },
+  })
+  // Nothing is drawn between the changes that one event makes.
+  onNext.mockImplementation(() => {
+    type('Elm 1', 'Street and number')
+    type('Ulm', 'City')
+  })
+  press('Save for the long run')
+  expect(send()).toMatchObject({ address1: 'Elm 1', city: 'Ulm' })
+})
+
 it('opens places in the app', () => {
   setOnboardingConfig({ appScheme: 'veltra-zim' })
   open({ see_balances: { type: 'object', description: 'ui:widget:button', link: 'goToBalances' } })
