@@ -5,7 +5,7 @@ import type { UserAccountState } from '../account'
 import * as actions from './actions'
 
 /** How the sending of what the user has declared went. */
-interface Submission {
+export interface Submission {
   readonly error?: ApiFailure
   /** Something has been sent since its form opened. */
   readonly success: boolean

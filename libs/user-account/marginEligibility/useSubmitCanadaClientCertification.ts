@@ -12,6 +12,6 @@ const isLoadingSelector = createLoadingSelector(actions.submitCanadaClientCertif
 
 /** Certifies what kind of investor a Canadian is. Offer no other choice while one is being sent. */
 export const useSubmitCanadaClientCertification = () => {
-  const { success, error } = useSelector(canadaClientCertificationSelector)
-  return { ...useSubmission(CERTIFICATION), isLoading: useSelector(isLoadingSelector), success, error }
+  const outcome = useSelector(canadaClientCertificationSelector)
+  return { ...useSubmission({ ...CERTIFICATION, outcome }), isLoading: useSelector(isLoadingSelector) }
 }

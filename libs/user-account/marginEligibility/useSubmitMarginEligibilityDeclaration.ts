@@ -13,6 +13,6 @@ const DECLARATION = {
 
 /** Declares whether the user may trade on margin, by the sentence that they have typed. */
 export const useSubmitMarginEligibilityDeclaration = () => {
-  const { isLoading, success, error } = useSelector(marginEligibilityDeclarationSelector)
-  return { ...useSubmission(DECLARATION), isLoading, success, error }
+  const outcome = useSelector(marginEligibilityDeclarationSelector)
+  return { ...useSubmission({ ...DECLARATION, outcome }), isLoading: outcome.isLoading }
 }

@@ -1,13 +1,15 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import type { AccountProfile } from '@veltra/api/operations/accountRecords'
 import { Routes } from '@veltra/navigation/Routes'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import {
   setMarginElibilityDeclarationError,
+  setMarginElibilityDeclarationSuccess,
   submitMarginEligibilityDeclaration,
 } from '@veltra/user-account/marginEligibility/actions'
-import { renderScreen } from '../../../testing'
+import { useSubmitMarginEligibilityDeclaration } from '@veltra/user-account/marginEligibility/useSubmitMarginEligibilityDeclaration'
+import { renderScreen, setUpApp } from '../../../testing'
 import { SubmitMarginEligibilityDeclarationPanel } from './screens/SubmitMarginEligibilityDeclarationPanel'
 
 const open = async (country: string) => {
@@ -43,4 +45,11 @@ it('keeps what was typed when the exchange refuses it', async () => {
   act(() => void store.dispatch(setMarginElibilityDeclarationError({ message: 'down' } as never)))
   await screen.findByText(/couldn’t take your declaration/)
   expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('I AM AN ECP')
+})
+
+it('doesn’t take the end of an earlier declaration, sent from a form that was left, for its own', () => {
+  const { wrapper } = setUpApp(setMarginElibilityDeclarationSuccess())
+  const seen: boolean[] = []
+  renderHook(() => seen.push(useSubmitMarginEligibilityDeclaration().success), { wrapper })
+  expect(seen).not.toContain(true)
 })
