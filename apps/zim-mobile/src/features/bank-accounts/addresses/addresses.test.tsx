@@ -3,10 +3,11 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
-import { markLoadingFailed } from '@veltra/framework/loading'
+import { addLoadingAction, markLoadingFailed, removeLoadingAction } from '@veltra/framework/loading'
 import { setDepositMethods } from '@veltra/funding/deposits/actions'
 import {
   deleteWithdrawalAddress,
+  loadWithdrawalAddresses,
   setNewWithdrawalAddressInfo,
   setWithdrawalAddresses,
   setWithdrawalError,
@@ -22,6 +23,7 @@ import { findAddresses } from './findAddresses'
 import { ManageAddresses } from './screens/ManageAddresses'
 import { SelectPaymentNetwork } from './screens/SelectPaymentNetwork'
 import { WithdrawalAddressPanel } from './screens/WithdrawalAddressPanel'
+import { WithdrawalAddressSelect } from './screens/WithdrawalAddressSelect'
 
 const HOME: WithdrawalAddress = { id: 'Home', asset: 'USD', method: 'Wire', info: { account: '00123456' } }
 const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'USDT', method: 'Tron', info: { address: 'T1' } }
@@ -47,6 +49,24 @@ it('finds addresses by their names, their networks and themselves', () => {
     ['Wallet'],
     [],
   ])
+})
+
+it('shows the last address also after a search that has found another one', async () => {
+  const { store } = renderScreen(
+    {
+      screen: WithdrawalAddressSelect,
+      name: Routes.WithdrawalAddressSelect,
+      params: { assetId: 'USDT' },
+    },
+    ...known,
+    setWithdrawalAddresses({ USDT: [WALLET, { ...WALLET, id: 'Exchange' }] }),
+    addLoadingAction(loadWithdrawalAddresses.type),
+  )
+  act(() => void store.dispatch(removeLoadingAction(loadWithdrawalAddresses.type)))
+  fireEvent.change(await screen.findByPlaceholderText('Search addresses'), { target: { value: 'exch' } })
+  await waitFor(() => expect(screen.queryByText('Wallet')).toBeNull())
+  act(() => void store.dispatch(setWithdrawalAddresses({ USDT: [WALLET] })))
+  await screen.findByText('Wallet')
 })
 
 it('renames an address without the details that were typed for another', async () => {

@@ -44,7 +44,8 @@ export const useAddressBook = (assetId: string) => {
   return {
     isFirstLoad,
     list,
-    found: findAddresses(addresses, methods, sought),
+    // For a single one there is no field, in which the last search could be cleared.
+    found: addresses.length > 1 ? findAddresses(addresses, methods, sought) : addresses,
     query,
     setQuery,
     addNew: () => {
