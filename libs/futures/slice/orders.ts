@@ -41,4 +41,6 @@ export const isFuturesOrderCancellingSelector = (state: RootState) =>
 /** The user's own trades by id; null until they are known. */
 export const futuresTradesMapSelector = ({ futures }: RootState) => futures.trades
 export const futuresTradesSelector = createListSelector(futuresTradesMapSelector)
+export const areFuturesTradesLoadedSelector = (state: RootState) =>
+  futuresTradesMapSelector(state) !== null || !mayHaveFuturesAccountSelector(state)
 export const futuresTradesByInstrumentSelector = createOfInstrumentSelector(futuresTradesSelector)

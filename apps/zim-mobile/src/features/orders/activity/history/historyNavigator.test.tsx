@@ -2,17 +2,23 @@ import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
 import {
   futuresResetSession,
+  setFuturesError,
   setFuturesSignedIn,
+  setHasFuturesAccount,
+  setTrades,
   storeFuturesInstruments,
 } from '@veltra/futures/slice/actions'
+import type { FuturesTrade } from '@veltra/futures/symbols/records'
 import { fetchPositionsHistory, setPositionsHistory } from '@veltra/margin/history/actions'
 import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import {
   loadMoreTradesHistory,
+  loadTradesHistory,
   setGroupedTradesHistory,
   setTradesHistory,
   setTradesHistoryCount,
@@ -21,6 +27,7 @@ import type { Trade } from '@veltra/orders/trades/Trade'
 import { renderScreen } from '../../../../testing'
 import { HistoryNavigator } from './screens/HistoryNavigator'
 import { SpotTradesHistoryScreen } from './screens/SpotTradesHistoryScreen'
+import { TradesHistoryScreen } from './screens/TradesHistoryScreen'
 
 vi.spyOn(orders, 'getOrderHistory').mockResolvedValue({
   data: { result: { closed: [], close_count: 0 } },
@@ -93,4 +100,33 @@ it('offers to load a further page again that could not be loaded', async () => {
   act(() => void store.dispatch(markLoadingFailed(loadMoreTradesHistory.type)))
   fireEvent.click(screen.getByText('Try again'))
   expect(dispatched.at(-1)).toEqual(loadMoreTradesHistory())
+})
+
+const FUTURES_TRADER = [
+  setCsrfAuth('held'),
+  setAuthenticated(true),
+  setHasFuturesAccount(true),
+  setFuturesSignedIn(true),
+]
+
+it('calls no trades none while those of futures are missing', async () => {
+  const { store } = renderScreen(TradesHistoryScreen, ...FUTURES_TRADER, setTradesHistory([]))
+  expect(screen.queryByText('No trades yet')).toBeNull()
+  act(() => void store.dispatch(setFuturesError('websocket', 'offline')))
+  expect(await screen.findByText('Try again')).toBeTruthy()
+  act(() => void store.dispatch(setFuturesError('websocket')))
+  act(() => void store.dispatch(setTrades({}, { replace: true })))
+  expect(await screen.findByText('No trades yet')).toBeTruthy()
+})
+
+it('tells beside trades of futures that those of spot markets could not be loaded', async () => {
+  const trade = { transaction_id: 'A', instrument: 'PF_XBTUSD', pair: 'BTC/USD', type: 'buy', time: '1' }
+  const { store } = renderScreen(
+    TradesHistoryScreen,
+    ...FUTURES_TRADER,
+    setTrades({ A: { ...trade, price: '3', volume: '0.17' } as FuturesTrade }),
+  )
+  act(() => void store.dispatch(markLoadingFailed(loadTradesHistory.type)))
+  expect(await screen.findByText('Try again')).toBeTruthy()
+  expect(screen.getByText(/0\.17/)).toBeTruthy()
 })

@@ -1,10 +1,12 @@
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners'
 import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
 import { Poller } from '@veltra/common-components/polling'
 import { spacing } from '@veltra/design/tokens/metrics'
+import type { RootState } from '@veltra/framework/state'
+import { areFuturesTradesLoadedSelector } from '@veltra/futures/slice/orders'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
 import { TradesHistoryRefreshControl } from '@veltra/orders/lists/refreshControls'
@@ -15,31 +17,57 @@ import {
   isTradesHistoryLoadingInitiallySelector,
   rawTradesHistorySelector,
 } from '@veltra/orders/trades/selectors'
+import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
+import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
+import { PagedListFooter } from '../components/PagedListFooter'
 
 const NAME = 'TradesHistoryScreen'
 
 const loadTrades = () => loadTradesHistory()
+
+/** Whether trades of spot markets or of futures are still to come, or could not be loaded. */
+const useMissingTrades = () => {
+  const store = useStore<RootState>()
+  const isSpotMissing = useSelector(isTradesHistoryLoadingInitiallySelector)
+  const areFuturesMissing = !useSelector(areFuturesTradesLoadedSelector)
+  const haveFuturesFailed = useSelector(portfolioBalanceFuturesHasErrorSelector)
+  const spot = useLoadedRows(useSelector(rawTradesHistorySelector), loadTrades())
+  return {
+    isMissing: isSpotMissing || areFuturesMissing,
+    hasFailed: spot.isError || (areFuturesMissing && haveFuturesFailed),
+    refetch: () => {
+      if (spot.isError) spot.refetch()
+      if (areFuturesMissing) void reloadPortfolio(store, ['futures'])
+    },
+  }
+}
 
 /** The latest trades of all markets, futures among them. */
 export const TradesHistoryScreen = () => {
   useRunMarkerOnce(NAME)
   const groups = useSelector(groupedAllTradesHistorySelector)
   const isEmpty = groups.length === 0
-  const isWaiting = useSelector(isTradesHistoryLoadingInitiallySelector)
-  const { isError, refetch } = useLoadedRows(useSelector(rawTradesHistorySelector), loadTrades())
+  const { isMissing, hasFailed, refetch } = useMissingTrades()
   const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
   return (
     <>
       <Poller fetchAction={loadTrades} pollAction={loadTrades} />
-      {isError && isEmpty ? (
+      {hasFailed && isEmpty ? (
         <LoadFailure refetch={refetch} />
       ) : (
         <TradesList
           hasNoTrades={isEmpty}
           tradesGroup={groups}
-          isLoadingInitially={isEmpty && isWaiting}
+          isLoadingInitially={isEmpty && isMissing}
           RefreshControl={<TradesHistoryRefreshControl />}
-          ListFooter={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={3} spacingBottom={4} />}
+          ListFooter={
+            <>
+              {isMissing && !isEmpty && (
+                <PagedListFooter isShort={false} hasMore isLoadingMore={!hasFailed} retry={refetch} />
+              )}
+              <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={3} spacingBottom={4} />
+            </>
+          }
           contentContainerStyle={[{ paddingBottom: spacing[6] }, listContainerStyle]}
         />
       )}
