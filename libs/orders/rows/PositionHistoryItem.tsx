@@ -21,7 +21,7 @@ export interface PositionHistoryItemProps extends SpacingProps {
   time: string | number
   side: OrderSide
   volume: string | number
-  /** What it has gained or lost, in the quote asset. */
+  /** What it has gained or lost, in the quote asset; without it the row tells of neither. */
   net?: string
   /** What it was closed for. */
   cost?: string
@@ -40,7 +40,7 @@ export const PositionHistoryItem = ({
   time,
   side,
   volume,
-  net = '0',
+  net,
   cost = '0',
   transactionId,
   ...spacingProps
@@ -52,9 +52,9 @@ export const PositionHistoryItem = ({
     assetId: quote,
     decimalPrecision: 'display_decimals',
   })
-  const gain = new NumberValue(net)
+  const gain = new NumberValue(net ?? 0)
   const isProfitable = gain.gt(0)
-  const amount = amounts.format(isProfitable ? net : gain.multiply(-1))
+  const amount = amounts.format(isProfitable ? gain : gain.multiply(-1))
   const tone = isProfitable ? 'positive' : 'negative'
   const sideText = t(`tradingActivity.positions.${side}`)
   return (
@@ -68,7 +68,7 @@ export const PositionHistoryItem = ({
       date={useRowDate(time)}
       percentage={getPercentage(gain, cost)}
       percentageTone={tone}
-      value={`${isProfitable ? '+' : '-'}${amount} ${getCommonAssetName(quote)}`}
+      value={net && `${isProfitable ? '+' : '-'}${amount} ${getCommonAssetName(quote)}`}
       valueTone={tone}
       spacingProps={onlySpacing(spacingProps)}
       testID={addTestID(`Order${sideText}`)}

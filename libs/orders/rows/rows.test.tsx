@@ -99,6 +99,7 @@ it.each([
   ['-12.5', '250', '-$12.50 USD', '-5.00%'],
   ['25.04502', '250', '+$25.04 USD', '+10.02%'],
   ['3', '0', '+$3.00 USD', undefined],
+  [undefined, undefined, undefined, undefined],
 ])('tells what a position with a net of %s on %s came to', (net, cost, value, percentage) => {
   const position = { ...PAIR, price: '50000', time: 1, side: 'buy', volume: '1', transactionId: 'P' } as const
   const assets = [{ asset: 'XBT' }, { asset: 'USD', display_decimals: 2, decimals: 4 }] as Asset[]
@@ -107,7 +108,7 @@ it.each([
     ...MARKETS,
     setAssets(assets, 'currency'),
   )
-  expect(screen.getByText(value)).toBeTruthy()
+  expect(screen.queryByText(/^[+-]\$/)?.textContent).toBe(value)
   expect(textOf('BTCUSDorderPrice')).toBe('@ $50,000.0 USD')
   expect(screen.queryByText(/^[+-][\d.]+%$/)?.textContent).toBe(percentage)
 })
