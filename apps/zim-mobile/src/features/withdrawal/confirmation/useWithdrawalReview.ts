@@ -125,7 +125,8 @@ export const useWithdrawalReview = () => {
     reset: () => dispatch(setWithdrawalError()),
     onAccepted: () => {
       trackEvent('Withdrawal Success', { assetId, amount: params.amount, method: method?.name })
-      const arriving = netAmount ? formatter.format(netAmount) : ''
+      // While the fee of a coin is asked for anew, what arrives is still as it was entered.
+      const arriving = formatter.format(netAmount ?? amount)
       resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving, referenceId })
     },
     onRefused: code => void tellRefusal(code, confirmShown),
