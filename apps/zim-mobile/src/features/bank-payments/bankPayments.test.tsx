@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { changeSession } from '@veltra/framework/session'
 import * as actions from '@veltra/funding/plaidEU/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
@@ -125,4 +126,17 @@ it('shows at once that the fresh list of banks is empty', async () => {
   await screen.findByText(/^We can’t find this bank/)
   fireEvent.click(screen.getByRole('button', { name: 'Make a bank transfer' }))
   expect(getCurrentRoute()?.name).toBe(Routes.WireTransferInstructions)
+})
+
+it('calls no bank missing while more of them are on their way', async () => {
+  const { store } = renderScreen(
+    { screen: PlaidBankSelect, name: Routes.PlaidBankSelect, params: { assetId: 'EUR' } },
+    actions.setPlaidInstitutions([{ institution_id: 'ins_1', name: 'Harbour Savings' }], 1, false),
+  )
+  act(() => void store.dispatch(addLoadingAction(actions.loadPlaidInstitutions.type)))
+  fireEvent.change(await screen.findByPlaceholderText('Search banks'), { target: { value: 'Quarry' } })
+  await screen.findByRole('progressbar')
+  expect(screen.queryByText(/^We can’t find this bank/)).toBeNull()
+  act(() => void store.dispatch(removeLoadingAction(actions.loadPlaidInstitutions.type)))
+  await screen.findByText(/^We can’t find this bank/)
 })

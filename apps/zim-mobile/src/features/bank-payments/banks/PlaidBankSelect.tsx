@@ -107,12 +107,19 @@ export const PlaidBankSelect = () => {
           <BankListItem id={institution_id} name={name} subname={subname} onPress={choose} />
         )}
         ListEmptyComponent={
-          <EmptyState
-            icon={Bank}
-            copy={t('Funding.plaid.notYetAvailableForYourBank')}
-            spacingHorizontal={7}
-            spacingVertical={7}
-          />
+          // The bank may be among those that are still on their way.
+          isGrowing ? (
+            <Layout align="center" spacing={7}>
+              <LoadingSpinner />
+            </Layout>
+          ) : (
+            <EmptyState
+              icon={Bank}
+              copy={t('Funding.plaid.notYetAvailableForYourBank')}
+              spacingHorizontal={7}
+              spacingVertical={7}
+            />
+          )
         }
         ListFooterComponent={
           found.length > 0 ? (
