@@ -227,3 +227,23 @@ it('lets who has left the last page go on from the others once their answers hav
   act(() => void store.dispatch(actions.setSubmitKycFlowResult(id, name, type, title, hash, 'SUCCESS')))
   expect(isBusy()).toBe('false')
 })
+
+it('holds who sends answers until they have arrived, but not while nobody can tell what else is asked', () => {
+  const properties = { terms: { type: 'object', const: 'accepted' } }
+  const flow = flowOf('europe_terms_of_service', undefined, { next: { data_schema: { properties } } })
+  const { id, name, type, title, hash } = flow
+  const { store } = renderScreen(
+    { screen: views.OnboardingLegalAgreementsView, params: { flowName: name, flowHash: hash } },
+    ...SIGNED_IN,
+    actions.setKycFlows([flow]),
+    actions.submitKycFlowData(id, name, type, title, hash),
+    actions.setGetKycFlowsActionStatus('ERROR'),
+  )
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+  act(() => {
+    store.dispatch(actions.getKycFlows())
+    store.dispatch(actions.setSubmitKycFlowResult(id, name, type, title, hash, 'SUCCESS'))
+  })
+  expect(screen.getByRole('button', { name: 'Agree' }).ariaBusy).toBe('true')
+  expect(screen.getByRole('button', { name: 'Close' })).toBeTruthy()
+})

@@ -16,7 +16,7 @@ export const useAgreement = (flow: KycFlow | null, flowName: string) => {
   const dispatch = useDispatch()
   const leave = useLeaveScreen()
   const [page] = useKycScreens(flow)
-  const { isButtonLoading, submit } = useKycSubmitButton(flow)
+  const { isButtonLoading, isBusy, submit } = useKycSubmitButton(flow)
   const hasBoxes = !flow || isCanadaLegalFlow(flow)
 
   const accept = () => {
@@ -45,6 +45,7 @@ export const useAgreement = (flow: KycFlow | null, flowName: string) => {
     hasBoxes,
     isAgreed: !hasBoxes || !!page?.fields.every(field => field.type === 'checkbox' && field.checked),
     isSending: isButtonLoading,
+    isBusy,
     accept,
     close: leave,
   }

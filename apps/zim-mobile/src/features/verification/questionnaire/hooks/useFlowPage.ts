@@ -20,7 +20,7 @@ export const useFlowPage = () => {
   const page = screens[screenIndex]
   const isBlockedElsewhere = useSelector(hasBlockingVerificationRemediationFlowSelector)
   const isLastScreen = screenIndex === screens.length - 1 && !isUKFinPromCategoryFlow(flow?.name, flow?.title)
-  const { isButtonLoading, submit } = useKycSubmitButton(flow, isLastScreen)
+  const { isButtonLoading, isBusy, submit } = useKycSubmitButton(flow, isLastScreen)
 
   const goOn = () => {
     if (!flow) return undefined
@@ -40,6 +40,7 @@ export const useFlowPage = () => {
     pageCount: screens.length,
     isBlocking: isBlockedElsewhere || !!page?.blocking,
     isButtonLoading,
+    isBusy,
     goOn,
   }
 }

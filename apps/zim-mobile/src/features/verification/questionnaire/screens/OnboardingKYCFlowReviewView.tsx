@@ -30,7 +30,7 @@ export const OnboardingKYCFlowReviewView = () => {
   const version = useParams<'OnboardingKycFlowReview'>()
   const flow = useKycFlowVersion(version)
   const screens = useKycScreens(flow)
-  const { isButtonLoading, submit } = useKycSubmitButton(flow)
+  const { isButtonLoading, isBusy, submit } = useKycSubmitButton(flow)
   const edit = (screenIndex: number) =>
     navigate('OnboardingKycFlow', { ...version, screenIndex, editAnswerMode: true })
   const send = () => {
@@ -39,7 +39,7 @@ export const OnboardingKYCFlowReviewView = () => {
     else edit(unfinished)
   }
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
-  useBlockBack(isButtonLoading)
+  useBlockBack(isBusy)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKYCFlowReviewView', version.flowName)
   if (screens.length === 0) return null
 
@@ -58,8 +58,8 @@ export const OnboardingKYCFlowReviewView = () => {
       scrollable
       currentProgress={screens.length}
       totalProgressCount={screens.length + 1}
-      onBack={isButtonLoading ? undefined : goBack}
-      onClose={isButtonLoading || screens[0]?.blocking ? undefined : () => navigate(config.homeScreen)}
+      onBack={isBusy ? undefined : goBack}
+      onClose={isBusy || screens[0]?.blocking ? undefined : () => navigate(config.homeScreen)}
       footer={
         <Button
           text={t('ONBOARDING.KYC_FLOW.SUBMIT')}

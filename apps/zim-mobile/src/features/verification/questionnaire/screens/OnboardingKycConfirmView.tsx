@@ -30,9 +30,9 @@ export const OnboardingKycConfirmView = () => {
   const flow = useKycFlowVersion(version)
   const answers = useSelector(onboardingFlowAnswersSelector)?.[version.flowName]
   const screens = useKycScreens(flow)
-  const { isButtonLoading, submit } = useKycSubmitButton(flow)
+  const { isButtonLoading, isBusy, submit } = useKycSubmitButton(flow)
   useSubmitKycFlowResult({ currentFlow: flow, onRetry: submit })
-  useBlockBack(isButtonLoading || !!screens[0]?.blocking)
+  useBlockBack(isBusy || !!screens[0]?.blocking)
   useLeaveWithoutPages(screens.length === 0, 'OnboardingKycConfirmView', version.flowName)
   if (screens.length === 0) return null
   return (
@@ -41,8 +41,8 @@ export const OnboardingKycConfirmView = () => {
       header={
         <Screen.NavBar
           title={t(`${FORM}.FORM.HEADER`)}
-          onBack={isButtonLoading ? undefined : goBack}
-          onClose={isButtonLoading ? undefined : () => navigate(config.homeScreen)}
+          onBack={isBusy ? undefined : goBack}
+          onClose={isBusy ? undefined : () => navigate(config.homeScreen)}
         />
       }
       footer={

@@ -20,11 +20,11 @@ import { useLeaveWithoutPages } from '../hooks/useLeaveWithoutPages'
 export const OnboardingKycFlowView = () => {
   const { t } = useTranslation()
   const { flowName, screenIndex, editAnswerMode } = useParams<'OnboardingKycFlow'>()
-  const { flow, page, pageCount, isBlocking, isButtonLoading, goOn } = useFlowPage()
+  const { flow, page, pageCount, isBlocking, isButtonLoading, isBusy, goOn } = useFlowPage()
   const { goBack } = useNavigation()
   const close = useCloseFlow(flow)
   const isHeld = isBlocking && screenIndex === 0
-  useBlockBack(isHeld || isButtonLoading)
+  useBlockBack(isHeld || isBusy)
   useLeaveWithoutPages(pageCount === 0, 'OnboardingKycFlowView', flowName)
   if (!flow || pageCount === 0) return null
 
@@ -38,8 +38,8 @@ export const OnboardingKycFlowView = () => {
       isKeyboardAware={!!page && kycFieldsContainInput(page.fields)}
       currentProgress={current}
       totalProgressCount={total}
-      onBack={isHeld || isButtonLoading ? undefined : goBack}
-      onClose={isBlocking || isButtonLoading ? undefined : close}
+      onBack={isHeld || isBusy ? undefined : goBack}
+      onClose={isBlocking || isBusy ? undefined : close}
       footer={
         hasButton && (
           <Button

@@ -13,9 +13,9 @@ export const OnboardingLegalAgreementsView = () => {
   const { t } = useTranslation()
   const version = useParams<'OnboardingLegalAgreements'>()
   const flow = useKycFlowVersion(version)
-  const { page, hasBoxes, isAgreed, isSending, accept, close } = useAgreement(flow, version.flowName)
+  const { page, hasBoxes, isAgreed, isSending, isBusy, accept, close } = useAgreement(flow, version.flowName)
   // Who left now would never hear that the exchange has refused.
-  const isHeld = isSending || (flow?.blocking ?? false)
+  const isHeld = isBusy || (flow?.blocking ?? false)
   useBlockBack(isHeld)
   if (!page) return null
 

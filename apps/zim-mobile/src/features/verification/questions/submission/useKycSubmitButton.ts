@@ -1,5 +1,6 @@
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { RootState } from '@veltra/framework/state'
 import type { KycFlow } from '@veltra/onboarding/kyc/flow'
 import { submitKycFlowData } from '@veltra/onboarding/state/kycFlowActions'
 import { submitKycResultForFlowSelector } from '@veltra/onboarding/state/kycFlowSelectors'
@@ -11,8 +12,12 @@ import { submitKycResultForFlowSelector } from '@veltra/onboarding/state/kycFlow
 export const useKycSubmitButton = (flow: KycFlow | null, isLastScreen = true) => {
   const dispatch = useDispatch()
   const { result } = useParameterizedSelector(submitKycResultForFlowSelector, { flowHash: flow?.hash ?? '' })
+  const haveFlowsFailed = useSelector((state: RootState) => state.onboarding.kycFlow.hasFailed)
+  const isButtonLoading = isLastScreen ? result !== 'NOT_SET' : result === 'LOADING'
   return {
-    isButtonLoading: isLastScreen ? result !== 'NOT_SET' : result === 'LOADING',
+    isButtonLoading,
+    /** Nobody may leave before the answer is there. What follows from it may take long to load. */
+    isBusy: isButtonLoading && (result === 'LOADING' || !haveFlowsFailed),
     submit: () => {
       if (!flow) return
       const { id, name, type, title, hash } = flow
