@@ -1,8 +1,10 @@
 import { createSelector } from 'reselect'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
+import { isFuturesTradingOfferedSelector } from '@veltra/market-data/futures'
 import { mayHaveFuturesAccountSelector } from './access'
 import { cancelAllFuturesOrder, cancelFuturesOrders } from './actions'
 import type { ById } from './state'
@@ -41,6 +43,9 @@ export const isFuturesOrderCancellingSelector = (state: RootState) =>
 /** The user's own trades by id; null until they are known. */
 export const futuresTradesMapSelector = ({ futures }: RootState) => futures.trades
 export const futuresTradesSelector = createListSelector(futuresTradesMapSelector)
+/** Where futures can't be traded, no feed tells of trades either. */
 export const areFuturesTradesLoadedSelector = (state: RootState) =>
-  futuresTradesMapSelector(state) !== null || !mayHaveFuturesAccountSelector(state)
+  futuresTradesMapSelector(state) !== null ||
+  !mayHaveFuturesAccountSelector(state) ||
+  (featureFlagsHaveLoadedSelector(state) && !isFuturesTradingOfferedSelector(state))
 export const futuresTradesByInstrumentSelector = createOfInstrumentSelector(futuresTradesSelector)

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
 import {
@@ -109,13 +110,13 @@ const FUTURES_TRADER = [
   setFuturesSignedIn(true),
 ]
 
-it('calls no trades none while those of futures are missing', async () => {
+it('calls no trades none while those of futures are missing, and waits for none where futures are not traded', async () => {
   const { store } = renderScreen(TradesHistoryScreen, ...FUTURES_TRADER, setTradesHistory([]))
   expect(screen.queryByText('No trades yet')).toBeNull()
   act(() => void store.dispatch(setFuturesError('websocket', 'offline')))
   expect(await screen.findByText('Try again')).toBeTruthy()
+  act(() => void store.dispatch(setFeatureFlags({ futuresEnabled: true, futuresTradingEnabled: false })))
   act(() => void store.dispatch(setFuturesError('websocket')))
-  act(() => void store.dispatch(setTrades({}, { replace: true })))
   expect(await screen.findByText('No trades yet')).toBeTruthy()
 })
 
