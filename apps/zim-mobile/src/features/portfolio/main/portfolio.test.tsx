@@ -15,7 +15,12 @@ import { loadTickers } from '@veltra/market-data/tickers/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
-import { setUserNftWallet, setUserNftWalletError, transferSent } from '@veltra/portfolio/balances/actions'
+import {
+  applySettings,
+  setUserNftWallet,
+  setUserNftWalletError,
+  transferSent,
+} from '@veltra/portfolio/balances/actions'
 import { portfolioChartTypeSelector } from '@veltra/portfolio/balances/selectors'
 import { toLedgerRecord } from '@veltra/portfolio/balances/sentTransfers'
 import {
@@ -94,6 +99,14 @@ it('shows the total, and each asset with its share', async () => {
   await waitFor(() =>
     expect(getCurrentRoute()).toMatchObject({ name: Routes.PortfolioAsset, params: { assetId: 'XBT' } }),
   )
+})
+
+it.each([
+  ['0', 'No assets to show'],
+  ['0.01', 'You only have small balances, which are hidden'],
+])('says why no asset is listed for who holds %s dollars', async (balance, text) => {
+  show(hold({ USD: balance }), applySettings({ showAllAssets: false }))
+  expect(await screen.findByText(text)).toBeTruthy()
 })
 
 it('lists the money on its way to futures, which no wallet counts', async () => {

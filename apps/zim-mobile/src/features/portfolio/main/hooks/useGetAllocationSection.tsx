@@ -68,6 +68,7 @@ export const useGetAllocationSection = ({
   )
   const data = isLoading ? LOADING_ROWS : items
   const EmptyFooter = (hasError ? ErrorState : EmptyState).Container
+  const emptyText = hasSmallBalances ? 'Portfolio.onlySmallBalances' : 'Portfolio.noAssets'
 
   return useMemo(
     () => ({
@@ -104,7 +105,7 @@ export const useGetAllocationSection = ({
         <EmptyFooter
           containerType="Bottom"
           spacingHorizontal={3}
-          copy={t(hasError ? 'Portfolio.errors.couldNotLoadAllocations' : 'Portfolio.onlySmallBalances')}
+          copy={t(hasError ? 'Portfolio.errors.couldNotLoadAllocations' : emptyText)}
         />
       ),
     }),
@@ -113,6 +114,7 @@ export const useGetAllocationSection = ({
       data,
       hasError,
       EmptyFooter,
+      emptyText,
       hasSmallBalances,
       hasAutoEarn,
       autoEarnAssets,
