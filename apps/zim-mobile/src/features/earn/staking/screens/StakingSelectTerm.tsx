@@ -55,6 +55,9 @@ export const StakingSelectTerm = () => {
   const [first] = strategies
   // An asset earns in one way, whatever the terms.
   const isOnChain = !first || isStrategyOnChain(first)
+  const [stake, stakeAsset] = isOnChain
+    ? ['Staking.stake', 'Staking.stakeAsset']
+    : ['Staking.allocate', 'Staking.optInAsset']
 
   const choose = (strategy: EarnStrategy) => {
     trackEvent('Term selected', { assetId: strategy.asset, term: strategy.lock_type.type })
@@ -67,7 +70,7 @@ export const StakingSelectTerm = () => {
       header={
         <Screen.NavBar
           title={t('Staking.chooseTerm')}
-          subtitle={name && t(isOnChain ? 'Staking.stakeAsset' : 'Staking.optInAsset', { asset: name })}
+          subtitle={name ? t(stakeAsset, { asset: name }) : t(stake)}
           {...useFlowControls()}
           onClose={closeFlow}
         />
