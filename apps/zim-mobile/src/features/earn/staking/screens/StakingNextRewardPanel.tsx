@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -28,7 +27,6 @@ export const StakingNextRewardPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const params = useParams<Routes.StakingNextReward>()
-  const [openedAt] = useState(Date.now)
   const assetId = useParameterizedSelector(earnStrategyByIdSelector, params)?.asset ?? ''
   const assetName = useParameterizedSelector(assetSelector, { assetName: assetId })?.name ?? ''
   const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, { assetName: assetId })
@@ -62,7 +60,7 @@ export const StakingNextRewardPanel = () => {
       <Text type="body1" tone="neutral" textAlign="center" spacingTop={6} spacingBottom={3}>
         {t('Staking.nextRewardIn')}
       </Text>
-      <RewardCountdown nextPayoutDateMs={payout ? new Date(payout.period_end).getTime() : openedAt} />
+      <RewardCountdown nextPayoutDateMs={payout ? new Date(payout.period_end).getTime() : 0} />
       <Layout gap={3} spacingTop={7}>
         <Button text={t('Shared.cancel')} onPress={cancel} />
         <Button emphasis="medium" text={t(`Staking.${words.goOn}`)} onPress={goOn} />
