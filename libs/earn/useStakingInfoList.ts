@@ -49,7 +49,9 @@ export const describeTerms = (t: TFunction, strategy: EarnStrategy): readonly St
   const bonding = terms.getBondingDuration(strategy)
   return [
     describeApr(strategy),
-    ...(bonding ? [{ label: 'Staking.bondingPeriod', value: formatDuration(bonding) }] : []),
+    ...(bonding
+      ? [{ label: 'Staking.bondingPeriod', value: formatDuration(bonding, { useCeiling: false }) }]
+      : []),
     describePeriod(t, strategy),
   ]
 }
