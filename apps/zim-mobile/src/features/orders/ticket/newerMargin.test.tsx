@@ -1,14 +1,17 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { getSpotMarginTradingStats } from '@veltra/api/operations/margin'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
 import { marginSetUserFlags } from '@veltra/margin/account/actions'
+import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { openSideForm, setOrderFormState, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../testing'
 import { BalanceOrMarginV2 } from './balance/BalanceOrMarginV2'
+import { Header } from './header/Header'
 import { MoreOptions } from './options/MoreOptions'
 
 vi.mock('@veltra/api/operations/margin', { spy: true })
@@ -36,6 +39,14 @@ it.each<[left: number | null, order: string, actions: readonly Action[]]>([
   )
   await screen.findByText('Estimated fee')
   expect(currentOrderFormSelector(store.getState()).leverage).toBe(left)
+})
+
+it('offers no settling where it could not be chosen', async () => {
+  const position = storeBundledPositions({ XBTUSD: { type: 'buy', volume: '3' } as OpenPosition })
+  renderScreen(Header, ...FORM, setOrderFormState('XBTUSD', { orderType: 'market' }), position)
+  fireEvent.click(await screen.findByRole('button', { name: 'Market' }))
+  await screen.findByText('Trailing stop')
+  expect(screen.queryByText(/Settle/)).toBeNull()
 })
 
 it('shows no balance of the market that was open before', async () => {

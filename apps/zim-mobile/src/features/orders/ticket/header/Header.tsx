@@ -78,7 +78,9 @@ export const Header = () => {
     dispatch(setLeverage(pair, null))
     if (isSettling) dispatch(setOrderType(pair, 'market'))
   }
-  const types = canSettle || isSettling ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
+  // Settling takes margin, which can't always be chosen here.
+  const offersSettling = isSettling || (canSettle && hasMarginChoice)
+  const types = offersSettling ? [...ORDER_TYPES, 'settle-position' as const] : ORDER_TYPES
   const shortLabel = hasMarginChoice ? SHORT_LABELS[orderType] : undefined
 
   return (
