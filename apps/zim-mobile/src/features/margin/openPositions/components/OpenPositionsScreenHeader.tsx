@@ -19,7 +19,9 @@ export const OpenPositionsScreenHeader = () => {
   const dispatch = useDispatch()
   const { getState } = useStore<RootState>()
   const isRestricted = useSelector(isFuturesRestrictedSelector)
-  const [tab, setTab] = useState(() => positionsSummaryTabSelector(getState()) ?? '1')
+  const [tab, setTab] = useState<PositionsSummaryTab>(() =>
+    positionsSummaryTabSelector(getState()) === '2' ? '2' : '1',
+  )
 
   const choose = (id: PositionsSummaryTab) => {
     trackEvent('Click Position summary', { product: PRODUCTS[id] })
