@@ -64,7 +64,7 @@ export const CryptoDepositViewAddressesPanel = () => {
     selectedMethod: method,
     autoGenerate: false,
   })
-  const { createdAddress, depositAddressCreationErrorCode: error, hasError } = creation
+  const { createdAddress, depositAddressCreationErrorCode: error } = creation
   useEffect(() => {
     if (createdAddress) void sheet.current?.dismiss()
   }, [createdAddress, sheet])
@@ -97,7 +97,7 @@ export const CryptoDepositViewAddressesPanel = () => {
             {t('Funding.depositAddressesLimit', { limit: addressesLimit })}
           </Text>
         )}
-        {hasError && error && (
+        {error && (
           <Text type="body2" tone="negative" textAlign="center" role="alert">
             {translateApiErrorCode(error)}
           </Text>

@@ -2,8 +2,15 @@ import { StackActions } from '@react-navigation/native'
 import { act, fireEvent, screen } from '@testing-library/react'
 import type { ComponentType } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { getDepositAddresses, getDepositMethods, getDepositsLimits } from '@veltra/api/operations/deposits'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import {
+  createDepositAddress,
+  getDepositAddresses,
+  getDepositMethods,
+  getDepositsLimits,
+} from '@veltra/api/operations/deposits'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { FundingProvider } from '@veltra/funding/sdk/FundingProvider'
 import { sdkPublicStore$ } from '@veltra/funding/sdk/stores'
@@ -12,9 +19,11 @@ import { setAssets } from '@veltra/market-data/assets/actions'
 import { navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { shareText } from '@veltra/platform/share'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { CryptoDepositFullAddressPanel } from './CryptoDepositFullAddressPanel'
 import { CryptoDepositInstructionsPanel } from './CryptoDepositInstructionsPanel'
+import { CryptoDepositViewAddressesPanel } from './CryptoDepositViewAddressesPanel'
 
 vi.mock('@veltra/api/operations/account', { spy: true })
 vi.mock('@veltra/api/operations/deposits', { spy: true })
@@ -72,4 +81,15 @@ it('shows and shares an address with its memo, without which a deposit would be 
   await screen.findByText('2718')
   fireEvent.click(screen.getByText('Share'))
   expect(shareText).toHaveBeenCalledExactlyOnceWith(`${ADDRESS}\n2718`, 'Stellar')
+})
+
+it('says that a new address was refused, also to who has a second factor but was not asked for it', async () => {
+  const vwebErrors = [{ errorClass: 'General', type: 'Permission denied' }]
+  const response = Response.json({}, { status: 400 })
+  vi.mocked(createDepositAddress).mockRejectedValue(new VwebRequestError('', { response, vwebErrors }))
+  const { store } = open(CryptoDepositViewAddressesPanel, {})
+  const settings = { tfa: { funds: { type: 'google_auth_totp' } } } as unknown as AccountSettings
+  act(() => void store.dispatch(setAccountSettings(settings)))
+  fireEvent.click(await screen.findByText('Get a new address'))
+  expect(await screen.findByRole('alert')).toBeTruthy()
 })
