@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect'
 import type { AlertId, MarketAlertTrigger } from '@veltra/api/operations/alertRecords'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
-import { createLoadingSelector } from '@veltra/framework/loading'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
@@ -47,6 +47,9 @@ export const hasMoreHistoryPriceAlertsSelector = ({ priceAlerts }: RootState) =>
 export const errorFetchHistoryAlertsSelector = ({ priceAlerts }: RootState) => priceAlerts.errorsHistoryAlerts
 export const loadHistoryPriceAlertsLoadingSelector = createLoadingSelector(loadHistoryPriceAlerts)
 export const loadMoreHistoryPriceAlertsLoadingSelector = createLoadingSelector(loadMoreHistoryPriceAlerts)
+/** Nobody has asked for the next page again since. */
+export const hasLoadMoreHistoryPriceAlertsFailedSelector = (state: RootState) =>
+  getLoading(state, loadMoreHistoryPriceAlerts).hasFailed
 
 const isDeletingSelector = createLoadingSelector(deleteActivePriceAlerts)
 /** None once the request has ended, so that an alert that could not be deleted can be used again. */

@@ -2,11 +2,19 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { Badge } from '@veltra/design/icons/Badge'
 import { Bell } from '@veltra/design/icons/Bell'
+import { Text } from '@veltra/design/text'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { setContentCards, setContentCardsError } from '@veltra/notifications/contentCards/actions'
-import { errorFetchHistoryAlerts, storeHistoryPriceAlerts } from '@veltra/notifications/priceAlerts/actions'
+import {
+  errorFetchHistoryAlerts,
+  loadMoreHistoryPriceAlerts,
+  storeHistoryPriceAlerts,
+} from '@veltra/notifications/priceAlerts/actions'
 import { customerMessaging, type ContentCard } from '@veltra/platform/customerMessaging'
 import { renderScreen } from '../../../testing'
 import { getCardLook } from './cards/cardLook'
+import { ListFooter } from './components/alertStates'
+import { useNotificationsTab } from './hooks/useNotificationsTab'
 import { NotificationCenterNavigator } from './screens/NotificationCenterNavigator'
 
 const cardOf = (extras?: Record<string, string>): ContentCard => ({
@@ -69,4 +77,22 @@ it('shows the messages although the alerts have failed, and the other way round'
   open(storeHistoryPriceAlerts([]), setContentCardsError('Gone'))
   expect(screen.getByText('We couldn’t load your updates.')).toBeTruthy()
   expect(screen.getByText('No price alert has gone off yet')).toBeTruthy()
+})
+
+it('asks for a page that has failed only when the user does, though the end of the list is still in view', () => {
+  const ListEnd = () => <Text onPress={useNotificationsTab().loadMore}>End</Text>
+  const { dispatched } = renderScreen(
+    () => (
+      <>
+        <ListEnd />
+        <ListFooter />
+      </>
+    ),
+    markLoadingFailed(loadMoreHistoryPriceAlerts.type),
+  )
+  const countRequests = () => dispatched.filter(({ type }) => type === loadMoreHistoryPriceAlerts.type).length
+  fireEvent.click(screen.getByText('End'))
+  expect(countRequests()).toBe(0)
+  fireEvent.click(screen.getByText('Try again'))
+  expect(countRequests()).toBe(1)
 })

@@ -1,14 +1,16 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
+import { LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Bell } from '@veltra/design/icons/Bell'
 import { CheckCircle } from '@veltra/design/icons/CheckCircle'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Text } from '@veltra/design/text'
-import { loadHistoryPriceAlerts } from '@veltra/notifications/priceAlerts/actions'
+import { loadHistoryPriceAlerts, loadMoreHistoryPriceAlerts } from '@veltra/notifications/priceAlerts/actions'
 import {
+  hasLoadMoreHistoryPriceAlertsFailedSelector,
   hasMoreHistoryPriceAlertsSelector,
   loadMoreHistoryPriceAlertsLoadingSelector,
 } from '@veltra/notifications/priceAlerts/selectors'
@@ -47,13 +49,24 @@ export const AlertsErrorState = () => {
 /** Says that more alerts are on their way, or that there are no more. */
 export const ListFooter = () => {
   const { t } = useTranslation()
+  const dispatch = useDispatch()
   const isLoadingMore = useSelector(loadMoreHistoryPriceAlertsLoadingSelector)
   const hasMore = useSelector(hasMoreHistoryPriceAlertsSelector)
+  const hasFailed = useSelector(hasLoadMoreHistoryPriceAlertsFailedSelector)
   if (isLoadingMore) {
     return (
       <Layout align="center" spacingTop={5}>
         <LoadingSpinner />
       </Layout>
+    )
+  }
+  if (hasMore && hasFailed) {
+    return (
+      <LoadNotice
+        spacingHorizontal={5}
+        texts={[t('Components.listState.failed')]}
+        onRetry={() => dispatch(loadMoreHistoryPriceAlerts())}
+      />
     )
   }
   if (hasMore) return null

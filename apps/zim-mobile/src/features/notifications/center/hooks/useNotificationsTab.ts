@@ -18,6 +18,7 @@ import {
 import {
   errorFetchHistoryAlertsSelector,
   formattedHistoryPriceAlertItemsSelector,
+  hasLoadMoreHistoryPriceAlertsFailedSelector,
   isHistoryPriceAlertsLoadingInitiallySelector,
   loadHistoryPriceAlertsLoadingSelector,
 } from '@veltra/notifications/priceAlerts/selectors'
@@ -48,6 +49,9 @@ export const useNotificationsTab = () => {
     isEmpty: alerts.length === 0 && cardsCount === 0 && !hasFailed && !isMissingCards,
     isLoading: isLoadingAlerts || isLoadingCards,
     refresh,
-    loadMore: () => dispatch(loadMoreHistoryPriceAlerts()),
+    loadMore: () => {
+      // The list, still at its end, would ask again without end.
+      if (!hasLoadMoreHistoryPriceAlertsFailedSelector(getState())) dispatch(loadMoreHistoryPriceAlerts())
+    },
   }
 }
