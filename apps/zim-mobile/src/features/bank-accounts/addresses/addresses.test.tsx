@@ -14,7 +14,7 @@ import {
   setWOAddresses,
   updateWithdrawalAddress,
 } from '@veltra/funding/withdrawals/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 import { renderScreen } from '../../../testing'
@@ -84,6 +84,22 @@ it('renames an address without the details that were typed for another', async (
     params: { address: WALLET },
   })
   expect(dispatched.some(({ type }) => type === updateWithdrawalAddress.type)).toBe(false)
+})
+
+it('returns from a changed address to the list, also where another one was named a moment ago', async () => {
+  renderScreen(
+    { screen: ManageAddresses, name: Routes.ManageAddresses, params: { assetId: 'USDT' } },
+    ...known,
+    setWithdrawalAddresses({ USDT: [WALLET] }),
+  )
+  const named = { name: Routes.AddressDescriptionInput, params: { assetId: 'USDT', addressText: 'T2' } }
+  const list = { name: Routes.ManageAddresses, params: { assetId: 'USDT' } }
+  act(() => navigationService.reset({ index: 1, routes: [named, list] }))
+  await screen.findByText('Wallet')
+  press('Edit Wallet')
+  expect(getCurrentRoute()?.params).toMatchObject({ address: WALLET })
+  act(() => navigationService.goBack())
+  expect(getCurrentRoute()?.name).toBe(Routes.ManageAddresses)
 })
 
 it('stays with the last account until it is gone, and tells when it can’t be removed', async () => {

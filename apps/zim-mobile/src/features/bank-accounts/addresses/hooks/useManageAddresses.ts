@@ -21,7 +21,7 @@ import { useWithdrawalPlaces } from './useWithdrawalPlaces'
 export const useManageAddresses = () => {
   const { assetId, fromAddressId } = useParams<Routes.ManageAddresses>()
   const dispatch = useDispatch()
-  const { navigate } = useNavigation()
+  const { navigate, push } = useNavigation()
   const startNewAddress = useAddNewWalletAddress({ assetId })
   const methods = useParameterizedSelector(withdrawalMethodsSelector, { assetName: assetId })
   const { isFiat, isOrchestrated, saved } = useWithdrawalPlaces(assetId)
@@ -48,7 +48,8 @@ export const useManageAddresses = () => {
       if (isOrchestrated && address.withdrawal_orchestration) {
         return navigate(Routes.FiatAddressFormV2, { assetId, address, isEditing: true })
       }
-      navigate(Routes.AddressDescriptionInput, { assetId, address, method })
+      // The step that has just named another address may lie below.
+      push(Routes.AddressDescriptionInput, { assetId, address, method })
     },
   }
 }
