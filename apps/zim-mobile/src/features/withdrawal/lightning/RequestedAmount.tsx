@@ -42,12 +42,14 @@ export const RequestedAmount = ({ amount, expiry }: RequestedAmountProps) => {
   const { amountAsset, toggleAmountAsset, name, format } = useShownCurrency(assetId)
   return (
     <Layout gap={4}>
-      <AmountAssetToggle
-        activeAsset={amountAsset}
-        baseAsset={assetId}
-        quoteAsset={quote}
-        onToggle={toggleAmountAsset}
-      />
+      {quote !== assetId && (
+        <AmountAssetToggle
+          activeAsset={amountAsset}
+          baseAsset={assetId}
+          quoteAsset={quote}
+          onToggle={toggleAmountAsset}
+        />
+      )}
       <HorizontalInfoRow
         left={t('Funding.bitcoinLightning.amountRequested')}
         right={`${format(amount)} ${name}`}
