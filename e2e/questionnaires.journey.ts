@@ -173,6 +173,8 @@ journey('who has to prove again who they are can do nothing else first', async s
     await page.goBack()
     await questions.waitFor()
   }
+  // The app goes forward again, which would abort a page that opens meanwhile.
+  await page.waitForTimeout(1000)
   await page.goto('/')
   await questions.waitFor()
 

@@ -33,7 +33,8 @@ const loseAnswer = (page: Page, method: string) =>
 
 journey(
   'lost answers cost neither the account nor what was typed',
-  { expected: /net::ERR_FAILED|status of 400/ },
+  // Asked whether the account waits for its code, the exchange refuses a sign-in.
+  { expected: /net::ERR_FAILED|status of 40[01]/ },
   async ({ page, exchange }) => {
     await openSignUp(page)
     await introduce(page)
