@@ -1,11 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
+import { API_FUNDING_FUNDING_METHOD_IS_STALE } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { getWithdrawalFee } from '@veltra/api/operations/withdrawals'
 import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawal,
+  createWithdrawalFailed,
+  loadWithdrawalMethods,
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
@@ -89,6 +92,19 @@ it('holds to the fee that was confirmed, whatever it has become while the user e
   expect(dispatched.find(({ type }) => type === createWithdrawal.type)).toMatchObject({
     payload: { otp: '123456', fee_token: 'reviewed' },
   })
+})
+
+it('asks for the new fee once the exchange has refused the one that was confirmed', async () => {
+  const { store, dispatched } = renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
+    },
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT' }] }),
+  )
+  fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
+  act(() => void store.dispatch(createWithdrawalFailed(API_FUNDING_FUNDING_METHOD_IS_STALE)))
+  await waitFor(() => expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true)))
 })
 
 it('can be confirmed once an earlier withdrawal has its answer', async () => {

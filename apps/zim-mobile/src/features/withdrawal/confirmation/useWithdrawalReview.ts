@@ -20,6 +20,7 @@ import { FundingMode } from '@veltra/funding/fundingMode'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import {
   createWithdrawal,
+  loadWithdrawalMethods,
   setWithdrawalError,
   type WithdrawalOrder,
 } from '@veltra/funding/withdrawals/actions'
@@ -129,7 +130,11 @@ export const useWithdrawalReview = () => {
       const arriving = formatter.format(netAmount ?? amount)
       resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving, referenceId })
     },
-    onRefused: code => void tellRefusal(code, confirmShown),
+    onRefused: code => {
+      // The form, to which the user goes back, has to show the new fee.
+      if (code === API_FUNDING_FUNDING_METHOD_IS_STALE) dispatch(loadWithdrawalMethods(assetId, true))
+      void tellRefusal(code, confirmShown)
+    },
   })
   const confirmShown = useConstCallback(() => {
     confirmed.current = order
