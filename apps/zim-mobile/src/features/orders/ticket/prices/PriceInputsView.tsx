@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit/array'
 import { omit } from 'es-toolkit/object'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -96,8 +97,8 @@ export const PriceInputsView = (props: PriceInputsViewProps) => {
   const { t } = useTranslation()
   const amountRef = useRef<InputRef>(null)
   const totalRef = useRef<InputRef>(null)
-  // The other fields show theirs themselves.
-  const messages = Object.values(omit(errors, ['displayVolume', 'closeTrailingStop'])).flat()
+  // The other fields show theirs themselves. Two minimums of the total may be the same.
+  const messages = uniq(Object.values(omit(errors, ['displayVolume', 'closeTrailingStop'])).flat())
   return (
     <>
       <Group allowed={MEMBERS}>
