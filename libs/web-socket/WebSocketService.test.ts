@@ -84,6 +84,24 @@ describe('WebSocketService', () => {
     expect(server.latest.sent).toEqual([subscribeToTrades, unsubscribeFromTrades])
   })
 
+  it('asks again for what was refused, though the trades of the market before still come', () => {
+    const { server, feed } = setUp()
+    feed.start()
+    server.latest.accept()
+    feed.trades('BTC/USD').subscribe()
+    server.latest.say({ channel: 'trade', type: 'update', data: [{ symbol: 'ETH/USD' }] })
+    const refuse = () =>
+      server.latest.say({ method: 'subscribe', success: false, error: 'Exceeded msg rate' })
+    refuse()
+    vi.advanceTimersByTime(1000)
+    expect(server.latest.sent).toEqual([subscribeToTrades, subscribeToTrades])
+
+    server.latest.say({ channel: 'trade', type: 'snapshot', data: [] })
+    refuse()
+    vi.advanceTimersByTime(2000)
+    expect(server.latest.sent).toHaveLength(2)
+  })
+
   it('waits longer after each failed try, and tries at once when it is started again', () => {
     const { server, feed } = setUp()
     feed.start()

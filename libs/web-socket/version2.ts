@@ -13,7 +13,10 @@ class Version2Feed extends FeedService {
       let isHeard = false
       const listen$ = merge(
         this.socketSubject.pipe(tap(() => (isHeard = false))),
-        this.socket.pipe(tap(message => (isHeard ||= message.channel === channel))),
+        // Updates may still be those of an earlier subscription to the channel.
+        this.socket.pipe(
+          tap(message => (isHeard ||= message.channel === channel && message.type === 'snapshot')),
+        ),
         whenToAskAgain(this, this.scheduler).pipe(tap(() => isHeard || this.send(subscribe))),
       ).pipe(ignoreElements())
       return merge(listen$, this.createSubscription({ name, details, subscribe, unsubscribe }))
