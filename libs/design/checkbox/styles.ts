@@ -12,10 +12,10 @@ const UNSELECTED = { backgroundColor: grey['opacity-32'], activeBackgroundColor:
 export const useZimCheckboxStyles = ({ selected }: { selected?: boolean }) =>
   selected ? SELECTED : UNSELECTED
 
-const DIMENSIONS = { lg: { height: 24, width: 24 }, sm: { height: 16, width: 16 } }
-const RADIUS = { lg: borderRadius[4], sm: borderRadius[3] }
-const CHECKMARK = { lg: ICON_SIZE.md, sm: ICON_SIZE.xs }
+const LARGE = { height: 24, width: 24 }
+const SMALL = { height: 16, width: 16 }
 
-export const getCheckboxDimensions = (size: CheckboxSize = 'lg') => DIMENSIONS[size]
-export const getCheckboxRadius = (size: CheckboxSize = 'sm') => RADIUS[size]
-export const getCheckmarkSize = (size: CheckboxSize = 'sm') => CHECKMARK[size]
+// Each has a size of its own for callers that give none or one that check boxes don't have.
+export const getCheckboxDimensions = (size?: CheckboxSize) => (size === 'sm' ? SMALL : LARGE)
+export const getCheckboxRadius = (size: CheckboxSize = 'sm') => borderRadius[size === 'sm' ? 3 : 4]
+export const getCheckmarkSize = (size?: CheckboxSize) => ICON_SIZE[size === 'lg' ? 'md' : 'xs']
