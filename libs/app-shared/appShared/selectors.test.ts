@@ -6,6 +6,7 @@ import { setAppLocale, setFeatureFlags, setQuote, setSelectedTheme, setSystemThe
 import { defaultAppQuote, defaultAppQuotes } from './defaultQuotes'
 import { appSharedReducer } from './reducer'
 import {
+  appLanguageSelector,
   enabledLanguagesSelector,
   enabledLocalesSelector,
   localeSelector,
@@ -37,6 +38,14 @@ it('names the locale by its language alone where no region is known', () => {
   expect(localeSelector(after(setAppLocale('es-ES')))).toBe('es-ES')
   expect(localeSelector(after(setAppLocale('en-gb')))).toBe('en-GB')
   expect(localeSelector(after(setAppLocale('es-ES'), setAppLocale('de')))).toBe('de')
+})
+
+it('speaks English in place of a language that is disabled or has no texts', () => {
+  const flags = setFeatureFlags({ enabledLocales: 'de-DE,ja-JP' })
+  const choices = ['de', 'fr', 'ja'].map(language =>
+    appLanguageSelector(after(flags, setAppLocale(language))),
+  )
+  expect(choices).toEqual(['de', 'en', 'en'])
 })
 
 it('follows the device until the user chooses a theme', () => {

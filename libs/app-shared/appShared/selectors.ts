@@ -2,6 +2,7 @@ import { createSelector } from 'reselect'
 import type { RootState } from '@veltra/framework/state'
 import { appModuleConfig } from '../appModule'
 import { enabledLocalesFeatureSelector, featureFlagsHaveLoadedSelector } from '../flags/selectors'
+import { i18NextService } from '../intl/i18NextService'
 import { getLanguageTag, joinLocale, splitLocale } from '../intl/locale'
 
 /** Whether the stored settings are back. */
@@ -33,12 +34,13 @@ const wantedLanguageSelector = ({ appShared }: RootState) =>
   appShared.language || splitLocale(appModuleConfig('defaultLocale'))[0]
 
 /**
- * What the user chose, or else the device's language. English takes its place while the flags disable it; the choice
- * stays stored for the day when they enable it again.
+ * What the user chose, or else the device's language. English takes its place while the flags disable it, or where this
+ * release has no texts in it; the choice stays stored for the day when that changes.
  */
 export const appLanguageSelector = createSelector(
   [wantedLanguageSelector, enabledLanguagesSelector, featureFlagsHaveLoadedSelector],
-  (wanted, enabled, areFlagsKnown) => (areFlagsKnown && !enabled.includes(wanted) ? 'en' : wanted),
+  (wanted, enabled, areFlagsKnown) =>
+    areFlagsKnown && !i18NextService.availableLanguages(enabled).includes(wanted) ? 'en' : wanted,
 )
 
 /** Absent when neither the user, the app nor the device names one. */
