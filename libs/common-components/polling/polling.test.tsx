@@ -8,12 +8,18 @@ import { Poller, startInvoking, stopInvoking, useDataFetching, useIsLoadingFirst
 const screen = vi.hoisted(() => ({ isFocused: true }))
 vi.mock('@react-navigation/native', () => ({ useIsFocused: () => screen.isFocused }))
 
-const phone = vi.hoisted(() => ({ tell: undefined as undefined | ((state: string) => void) }))
+const phone = vi.hoisted(() => ({
+  state: 'active',
+  tell: undefined as undefined | ((state: string) => void),
+}))
 vi.mock('@veltra/platform/appState', async () => {
   const { Subject } = await import('rxjs')
   const appState$ = new Subject<string>()
-  phone.tell = state => appState$.next(state)
-  return { appState$, getAppState: () => 'active' }
+  phone.tell = state => {
+    phone.state = state
+    appState$.next(state)
+  }
+  return { appState$, getAppState: () => phone.state }
 })
 vi.mock('@veltra/authentication/auth', () => ({
   isAuthenticatedSelector: ({ isSignedIn }: { isSignedIn: boolean }) => isSignedIn,
@@ -51,6 +57,7 @@ const poll = () => ({ type: 'POLL' })
 beforeEach(() => {
   vi.useFakeTimers()
   screen.isFocused = true
+  phone.state = 'active'
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -173,6 +180,25 @@ it('polls for the signed-in user at a fixed rate', async () => {
   expect(sent).toEqual(['FETCH', 'POLL', 'POLL'])
   await leaveFor(60_000)
   expect(sent).toHaveLength(3)
+})
+
+const DataPoller = () => {
+  useDataFetching({ fetch, poll, forceInitFetch: true })
+  return null
+}
+
+it.each([
+  ['a poller', () => <Poller fetchAction={fetch} pollAction={poll} />],
+  ['a data hook', DataPoller],
+])('waits with %s that begins in the background until the app is seen', async (_name, Part) => {
+  phone.state = 'background'
+  const { sent, wrapper } = setUp(createState())
+  render(<Part />, { wrapper })
+  await pass(60_000)
+  expect(sent).toEqual(['FETCH'])
+  act(() => phone.tell?.('active'))
+  await pass(10_000)
+  expect(sent).toEqual(['FETCH', 'POLL'])
 })
 
 it('counts as the first load until one has ended', () => {

@@ -7,6 +7,7 @@ import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { startInvoking } from '@veltra/app-shared/polling/startInvoking'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
+import { getAppState } from '@veltra/platform/appState'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useIsLoadingFirstTime } from './useIsLoadingFirstTime'
 import { watchForeground } from './watchForeground'
@@ -101,7 +102,7 @@ export const useDataFetching = ({
   useEffect(() => {
     if (!isFocused || !isActive || !isConnected) return undefined
     refetchOnFocus()
-    beginPolling()
+    if (getAppState() !== 'background') beginPolling()
     const stopWatching = watchForeground({
       onLeave: () => {
         leftAt.current = Date.now()

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { getPollingInterval } from '@veltra/app-shared/polling/getPollingInterval'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { getAppState } from '@veltra/platform/appState'
 import { watchForeground } from './watchForeground'
 
 /**
@@ -27,7 +28,7 @@ export const usePolling = (fetch: () => unknown, poll = fetch, fillsCoveredScree
     isToFill.current = false
     const start = () => setInterval(poll, getPollingInterval())
     fetch()
-    let timer: ReturnType<typeof start> | undefined = start()
+    let timer = getAppState() === 'background' ? undefined : start()
     const stop = () => {
       clearInterval(timer)
       timer = undefined
