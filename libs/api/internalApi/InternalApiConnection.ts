@@ -158,6 +158,9 @@ export class InternalApiConnection {
 
   /** Gives the empty text where there is no token to be had. */
   getCsrfToken(contextId: string, csrfAuth?: string | null, referer?: string, feature?: number) {
-    return this.fetchCsrfToken(contextId, { referer, csrfAuth, feature }).catch(() => '')
+    return this.fetchCsrfToken(contextId, { referer, csrfAuth, feature }).catch((error: unknown) => {
+      console.debug('CSRF token generation failed (csrfAuth invalidated?)', error)
+      return ''
+    })
   }
 }
