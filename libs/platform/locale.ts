@@ -1,5 +1,6 @@
 import { getLocales } from 'expo-localization'
 import { NativeModules } from 'react-native'
+import { isAndroid } from './os'
 
 export type PreferredLocale = { languageTag: string; languageCode: string; countryCode: string | undefined }
 
@@ -17,7 +18,7 @@ export const getDeviceLocale = () => getPreferredLocales()[0]?.languageTag ?? 'e
 /** Upper-case country code of the device's locale settings. */
 export const getAppCountry = () => getPreferredLocales()[0]?.countryCode
 
-/** Tells the operating system which languages the app shows, in order of preference. */
+/** Tells Android which languages the app shows, in order of preference. iOS doesn't ask. */
 export const setNativeLocales = (codes: readonly string[]) => {
-  NativeModules.VeltraIntl?.setLocales(codes.join(','))
+  if (isAndroid) NativeModules.VeltraIntl?.setLocales(codes.join(','))
 }
