@@ -27,7 +27,7 @@ const withoutExponent = (text: string) => {
 /** Exact, so that no digit of a price gets lost; nothing for what is no number. */
 export const readDigits = (value: NumericValue): Digits | undefined => {
   let text = String(value)
-  if (text.includes('e')) text = withoutExponent(text)
+  if (/e/i.test(text)) text = withoutExponent(text)
   const isNegative = text.startsWith('-')
   const point = text.indexOf('.')
   const whole = text.slice(isNegative ? 1 : 0, point < 0 ? undefined : point)
