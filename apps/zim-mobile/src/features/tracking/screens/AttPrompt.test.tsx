@@ -41,7 +41,7 @@ it.each([
 
 it('comes again when the user closes it unanswered', () => {
   render(<AttPrompt />)
-  fireEvent.click(screen.getByLabelText('attPrompt.close'))
+  fireEvent.click(screen.getByLabelText('Shared.close'))
   expect(goBack).toHaveBeenCalledOnce()
   expect(requestTrackingPermission).not.toHaveBeenCalled()
   expect(wasShown()).toBeUndefined()
