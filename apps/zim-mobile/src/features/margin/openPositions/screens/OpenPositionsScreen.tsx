@@ -59,7 +59,9 @@ export const OpenPositionsScreen = () => {
           </>
         }
         ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
-        ListFooterComponent={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />}
+        ListFooterComponent={
+          <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={3} spacingBottom={5} />
+        }
         bounces={!isEmpty}
         refreshControl={<PositionsRefreshControl />}
         contentContainerStyle={[styles.content, listContainerStyle]}

@@ -104,7 +104,7 @@ export const HomeScreen = () => {
           }
           footer={
             <>
-              <HomeBottomBanner />
+              <HomeBottomBanner isLast={!list.hasMore} />
               <ListFooterButton hidden={!list.hasMore} onPress={setPage} style={listFooterStyle} />
             </>
           }

@@ -57,7 +57,9 @@ export const OpenOrdersScreen = () => {
           />
         )}
         ListHeaderComponent={<OpenOrderSummary />}
-        ListFooterComponent={<BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />}
+        ListFooterComponent={
+          <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={3} spacingBottom={5} />
+        }
         refreshControl={<OpenOrdersScreenRefreshControl />}
         contentContainerStyle={[styles.content, listContainerStyle]}
       />
