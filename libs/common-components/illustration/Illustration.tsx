@@ -48,7 +48,7 @@ export const Illustration = ({ name, context = 'screen', style, ...props }: Illu
         style,
       ]}
     >
-      <Picture />
+      {Picture && <Picture />}
     </View>
   )
 }
