@@ -55,7 +55,7 @@ const Drawing = ({
   const lineY = line === 'below' ? BOX - CUT : CUT
 
   return (
-    <Svg viewBox={`0 0 ${BOX} ${BOX}`} style={{ width: circleSize, height: circleSize }}>
+    <Svg viewBox={`0 0 ${BOX} ${BOX}`} style={{ width: circleSize, height: circleSize }} testID={name}>
       <Defs>
         <Mask id={`${id}mask`}>
           <Circle cx={CENTER} cy={CENTER} r={CENTER} fill={white.pure} />
