@@ -1,7 +1,10 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { createRef } from 'react'
 import { expect, it, vi } from 'vitest'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { FloatingToast } from './FloatingToast'
+import { ToastView } from './ToastView'
+import type { ToastViewHandle } from './views'
 
 // jsdom lacks it.
 Object.assign(Element.prototype, { setPointerCapture() {}, hasPointerCapture: () => true })
@@ -17,4 +20,15 @@ it('slides out also while a finger drags it, as the next toast waits for that', 
 
   rerender(draw(false))
   await waitFor(() => expect(onHidden).toHaveBeenCalledOnce())
+})
+
+it('makes its layer anew for the next toast, above what has opened since', async () => {
+  const view = createRef<ToastViewHandle>()
+  render(<ToastView root ref={view} />, { wrapper: setUpApp().wrapper })
+  act(() => view.current?.show({ title: 'Created' }))
+  await screen.findByText('Created')
+  const layer = screen.getByRole('alert')
+  act(() => view.current?.hide(() => view.current?.show({ title: 'Refused' })))
+  await screen.findByText('Refused')
+  expect(screen.getByRole('alert')).not.toBe(layer)
 })

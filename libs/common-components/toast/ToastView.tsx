@@ -10,7 +10,9 @@ export type ToastViewProps = {
   ref?: Ref<ToastViewHandle>
 }
 
-type Shown = { toast: NotificationProps; isOpen: boolean; followUp?: () => void }
+type Shown = { toast: NotificationProps; layer: number; isOpen: boolean; followUp?: () => void }
+
+let lastLayer = 0
 
 const PRELOAD_DELAY_MS = 5000
 const RETRY_DELAY_MS = 2000
@@ -42,7 +44,7 @@ export const ToastView = ({ root = false, ref }: ToastViewProps) => {
   }, [isNeeded])
 
   useImperativeHandle(ref, () => ({
-    show: toast => setShown({ toast, isOpen: true }),
+    show: toast => setShown({ toast, layer: (lastLayer += 1), isOpen: true }),
     hide: followUp => {
       if (shown && FloatingToast) setShown({ ...shown, isOpen: false, followUp })
       else {
@@ -62,5 +64,5 @@ export const ToastView = ({ root = false, ref }: ToastViewProps) => {
     <FloatingToast toast={shown.toast} isOpen={shown.isOpen} isRoot={root} onHidden={handleHidden} />
   )
   // Made anew for each toast, so that it lies above the modal screens that have opened since the last one.
-  return root ? <TopLayer>{toast}</TopLayer> : toast
+  return root ? <TopLayer key={shown.layer}>{toast}</TopLayer> : toast
 }
