@@ -12,9 +12,11 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { FundingContextType } from '@veltra/funding/fundingKinds'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { localChat } from '@veltra/platform/localChat'
 import { renderScreen } from '../../testing'
 import { MessageField } from './components/MessageField'
 import { AppRaterPanel } from './screens/AppRaterPanel'
+import { ChatScreen } from './screens/ChatScreen'
 import { SupportPanel } from './screens/SupportPanel'
 import { SupportScreen } from './screens/SupportScreen'
 
@@ -85,4 +87,19 @@ it('keeps what is written while a message is sent, and gives back one that was n
   await act(async () => answer$.error(new Error('lost')))
   expect(field.value).toBe('It was 20 euros. From my bank.')
   expect(send.mock.calls).toEqual([['Where is my deposit?'], ['It was 20 euros.']])
+})
+
+it('brings each new message of the chat into sight', () => {
+  const scroll = vi.fn()
+  HTMLElement.prototype.scroll = scroll
+  const subscribe = vi.spyOn(localChat, 'subscribe')
+  const message = { id: 1, isOwn: false, text: 'How can I help?', time: 0 }
+  const conversation = { messages: [message], unread: 0 }
+  const read = vi.spyOn(localChat, 'getConversation').mockReturnValue(conversation)
+  renderScreen(ChatScreen)
+
+  scroll.mockClear()
+  read.mockReturnValue({ ...conversation, messages: [message, { ...message, id: 2 }] })
+  act(() => subscribe.mock.lastCall?.[0]())
+  expect(scroll).toHaveBeenCalledOnce()
 })
