@@ -15,6 +15,7 @@ import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import type { CameraHandle } from '@veltra/platform/camera'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { deleteFile } from '@veltra/platform/files'
+import { pickPhoto } from '@veltra/platform/pickers'
 import { resizePicture } from '@veltra/platform/pictures'
 import { renderScreen } from '../../testing'
 import { fitPicture } from './pick/fitPicture'
@@ -23,6 +24,7 @@ import './views'
 
 vi.mock('@veltra/api/operations/documents', { spy: true })
 vi.mock('@veltra/platform/pictures')
+vi.mock('@veltra/platform/pickers', { spy: true })
 vi.mock('@veltra/platform/files', () => ({
   deleteFile: vi.fn(async () => undefined),
   toFormFile: async ({ uri }: { uri: string }) => new File([], uri),
@@ -98,6 +100,16 @@ it('photographs both sides once it knows that the exchange wants to see them, an
     back: 'picture2',
   })
   await waitFor(() => expect(vi.mocked(deleteFile).mock.calls.flat()).toEqual(['picture1', 'picture2']))
+})
+
+it('lets who has chosen a photo of the front choose that of the back, too', async () => {
+  vi.mocked(pickPhoto).mockResolvedValue({ uri: 'back', width: 900, height: 1200 })
+  const params = { documentType: 1, documentSubType: 13, galleryPhotoUri: 'front' } as const
+  renderScreen({ name: 'OnboardingUploadDocument', params }, setDocuments(recordOf()))
+  await press('Use it, and turn over')
+  await press('Take photo')
+  await press('Use this picture')
+  await waitFor(() => expect(sent()[0]?.get('back')).toMatchObject({ name: 'back' }))
 })
 
 const chooseBill = () =>

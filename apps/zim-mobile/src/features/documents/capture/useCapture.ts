@@ -96,14 +96,17 @@ export const useCapture = (documents: DocumentsRecord) => {
       setIsTaking(false)
     }
   }
-  const retake = async () => {
+  const choosePhoto = async () => {
+    const chosen = await selectImage()
+    if (chosen) setPhoto(chosen.uri)
+  }
+  const retake = () => {
     if (!isGalleryUpload) {
       trackEvent(getRetakePhotoMixpanelEventName(documentType))
       return setPhoto()
     }
     trackEvent('Onboarding - Select Photo from Gallery: Choose different photo')
-    const other = await selectImage()
-    if (other) setPhoto(other.uri)
+    void choosePhoto()
   }
   const upload = () => {
     if (isBackRequired && !isScanningBack) return setSide('back')
@@ -132,8 +135,9 @@ export const useCapture = (documents: DocumentsRecord) => {
       isUploading,
       isGalleryUpload,
       flashMode,
-      takePhoto: () => void takePhoto(),
-      retake: () => void retake(),
+      // Whose front was chosen has no camera open for the back.
+      takePhoto: () => void (isGalleryUpload ? choosePhoto() : takePhoto()),
+      retake,
       upload,
       close,
       onGoBack: () => setSide('front'),
