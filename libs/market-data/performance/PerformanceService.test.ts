@@ -62,7 +62,9 @@ it('rests in the background, and serves fresh prices from memory', async () => {
 
 it('tells of a failure, and leaves a market alone that the exchange does not know', async () => {
   const { service, loadTrendline, heard, listener } = setUp()
-  loadTrendline.mockRejectedValueOnce(new Error('Offline')).mockRejectedValueOnce(new Error('404 Not found'))
+  loadTrendline
+    .mockRejectedValueOnce(new Error('?from=1798404000: status 503'))
+    .mockRejectedValueOnce(new Error('404 Not found'))
   service.subscribe(MARKET, listener)
   await pass(60)
   expect(heard).toEqual(['failed', 'failed'])

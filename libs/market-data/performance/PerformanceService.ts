@@ -38,7 +38,8 @@ const getChange = (trendline: readonly number[]) => {
   return Number.isFinite(change) ? change : null
 }
 
-const isNotFound = (error: unknown) => getReply(error)?.status === 404 || String(error).includes('404')
+/** A message may also hold the time that was asked for, which is a number with any digits. */
+const isNotFound = (error: unknown) => getReply(error)?.status === 404 || /\b404\b/.test(String(error))
 
 /**
  * The small charts of the market lists. All rows of a market and period share one request a minute, which rests while the
