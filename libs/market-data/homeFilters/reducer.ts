@@ -1,10 +1,10 @@
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
-import { isListOf, isText } from '@veltra/framework/kinds'
+import { isListOf, isOneOf, isText } from '@veltra/framework/kinds'
 import { persistReducer, type PersistRecord } from '@veltra/framework/persist'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
-import type { HomeFiltersState, HomeTabId } from './filters'
+import type { HomeFiltersState, HomeTabId, SpotSortBy } from './filters'
 
 declare module '@veltra/framework/state' {
   interface RootState {
@@ -51,11 +51,24 @@ const reducer = createReducer<HomeFiltersState>(INITIAL_STATE, on => [
   on(resetFilters, (state, { payload }) => ({ ...state, ...DEFAULTS_BY_TAB[payload.tabId] })),
 ])
 
+const isSpotSortBy = isOneOf<SpotSortBy>(
+  'volume',
+  'last24HrChange',
+  'price',
+  'ticker',
+  'listDate',
+  'historicalVolatility',
+)
+
 export const homeFiltersReducer = persistReducer<HomeFiltersState>(
   {
     key: 'HomeFiltersReducer',
     whitelist: Object.keys(INITIAL_STATE) as (keyof HomeFiltersState)[],
     kinds: {
+      // Nothing can be sorted by another one.
+      favoritesSortBy: isSpotSortBy,
+      spotMarginSortBy: isSpotSortBy,
+      futuresSortBy: isOneOf('volume', 'last24HrChange', 'markPrice', 'ticker'),
       favoritesQuoteCurrenciesFilter: isListOf(isText),
       spotMarginQuoteCurrenciesFilter: isListOf(isText),
     },
