@@ -1,5 +1,7 @@
 import { useStore } from 'react-redux'
+import { of } from 'rxjs'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
+import { whenSettled } from '@veltra/api/whenSettled'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
@@ -18,7 +20,10 @@ export const useLeadOn = (documentType: DocumentType) => {
   return async (documents: DocumentsRecord, checkSession: () => void) => {
     dispatch(actions.setDocuments(documents))
     const next = getNextDocumentScreen(getState(), DOCUMENT_CODE_MAP[documentType])
-    if (!next) {
+    if (next) {
+      // The list may still lack the new document, and who leaves now would be asked for it again later.
+      of(actions.getDocuments()).pipe(whenSettled()).subscribe(dispatch)
+    } else {
       dispatch(actions.documentUploadComplete())
       dispatch(actions.setUserHasSeenVerificationFailedToast({ userHasSeenVerificationFailedToast: false }))
     }
