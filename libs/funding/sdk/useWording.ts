@@ -5,11 +5,15 @@ import { useSelector } from 'react-redux'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import type { Wording } from '../methods/getTexts'
 
-/** Of "1-3 days" the end decides on the form of the noun. i18next chooses it by itself for numbers only. */
-const getForms = (count: unknown, { services, language }: I18n): readonly string[] =>
-  typeof count === 'string'
-    ? [services.pluralResolver.getSuffix(language, Number(count.split('-').at(-1))), '_other']
-    : ['']
+/**
+ * Of "1-3 days" the end decides on the form of the noun, but "0-1 days" are no single day. i18next chooses it by itself for
+ * numbers only.
+ */
+const getForms = (count: unknown, { services, language }: I18n): readonly string[] => {
+  if (typeof count !== 'string') return ['']
+  const end = Number(count.split('-').at(-1))
+  return [services.pluralResolver.getSuffix(language, end === 1 ? 0 : end), '_other']
+}
 
 /** Tells keys without a text from others. */
 export const createTranslate =

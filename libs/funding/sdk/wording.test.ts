@@ -11,6 +11,7 @@ it.each([
   ['~10', '~ 10 minutes'],
   ['1', '1 minute'],
   ['1BDay-3BDay', '1-3 business days'],
+  ['0BDay-1BDay', '0-1 business days'],
   ['instant', 'Instant'],
 ])('says of %s: %s', (time, text) => {
   expect(getProcessingTimeText(time, createTranslate(i18next.t, i18next))).toBe(text)
