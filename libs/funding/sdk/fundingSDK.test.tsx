@@ -186,6 +186,12 @@ it('takes no failure from the exchange’s word that there is no way to deposit'
   const { result } = renderHook(() => useFundingSDKAssets({ mode: 'deposit' }), { wrapper })
   await waitFor(() => expect(result.current.data?.sdkAssetsMap.size).toBe(0))
   expect(result.current.isError).toBe(false)
+
+  vi.mocked(getDepositMethods).mockResolvedValueOnce(answer([SEPA]))
+  for (const size of [1, 0]) {
+    act(() => void result.current.refetch())
+    await waitFor(() => expect(result.current.data?.sdkAssetsMap.size).toBe(size))
+  }
 })
 
 it('goes by the remote switches also for who signs in while another user is signed in', () => {

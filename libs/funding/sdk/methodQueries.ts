@@ -68,8 +68,9 @@ export const useFundingMethodRecords = (params: FundingMethodsParams) => {
   // Serves until the asset's own list is there, and if that never comes.
   const all = useMethodsReply({ mode }, false)
 
+  // Methods that were there before are gone then.
   const none = isAnswerOfNone(reply.error) ? EMPTY_ARRAY : undefined
-  const replied: readonly FundingMethodRecord[] | undefined = reply.data ?? none ?? all.data
+  const replied: readonly FundingMethodRecord[] | undefined = none ?? reply.data ?? all.data
   const data = useMemo(() => {
     const records = mode && replied && toRecords(replied, restrictions)
     return asset ? records?.filter(method => method.asset === asset) : records
