@@ -20,6 +20,7 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import type { RootState } from '@veltra/framework/state'
 import { recordView } from '@veltra/navigation/recordView'
+import { SecondTapDrop } from '@veltra/platform/secondTap'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { userHashSelector } from '@veltra/user-account/identity'
 
@@ -91,6 +92,8 @@ export const AppRaterPanel = () => {
       <Text type="heading5" textAlign="center" accessibilityRole="header" spacingTop={6} spacingBottom={3}>
         {say('title')}
       </Text>
+      {/* The next answers stand where the last ones did. */}
+      <SecondTapDrop key={step} />
     </BottomSheet>
   )
 }
