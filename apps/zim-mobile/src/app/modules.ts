@@ -20,6 +20,7 @@ import { OpenSupportService } from '@veltra/support/helpCentre/OpenSupportServic
 import { buildConfig } from '@veltra/framework/buildConfig'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { device } from '@veltra/platform/device'
+import { supportChat } from '@veltra/platform/supportChat'
 import { InternalApi } from './api/InternalApi'
 import { accessHeaders as headers } from './api/requestConfig'
 
@@ -64,7 +65,7 @@ configureModule('funding', {
 })
 configureModule('inAppSupport', {
   zendeskMessagingService,
-  enabledSelector: enableInAppSupportSelector,
+  enabledSelector: state => supportChat.isThere && enableInAppSupportSelector(state),
   inAppSupportFeatureFlagAlias: 'enableInAppSupport',
 })
 configureModule('intl', { i18next: { plugins: textPlugins, options: { react: { bindI18nStore: 'added' } } } })
