@@ -114,6 +114,7 @@ export const StakingSelectCurrency = () => {
         </Screen.NavBar>
       }
       footer={
+        !isLoading &&
         isSearchEmpty && (
           <Button
             emphasis="medium"
