@@ -88,11 +88,11 @@ export const AddressDescriptionInput = () => {
     if (!canContinue || isSubmitting) return
     dispatch(setNewWithdrawalAddressName(name))
     if (hasMoreSteps) return startDetails()
-    // Something else may have been begun above this screen meanwhile.
+    // Something else may have been begun above this screen meanwhile, and its details would be saved with this name.
     dispatch(setWithdrawalMethod(assetId, method))
+    if (isEditing || addressText !== undefined) dispatch(clearNewWithdrawalAddressInfo())
     if (addressText !== undefined) {
       // The steps before may be closed and forgotten: a browser leads back to this one alone.
-      dispatch(clearNewWithdrawalAddressInfo())
       dispatch(setNewWithdrawalAddressInfo(toAddressInfo({ method, addressText, tagOrMemo })))
     }
     if (isEditing) update.updateAddress()

@@ -4,6 +4,7 @@ import { API_GENERAL_INVALID_ARGUMENTS } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import {
   createWithdrawalAddress,
+  setNewWithdrawalAddressInfo,
   setWithdrawalAddresses,
   setWithdrawalError,
   updateWithdrawalAddress,
@@ -72,8 +73,11 @@ it('renames an address only if its name changes', async () => {
   confirm()
   expect(count(updateWithdrawalAddress)).toBe(0)
   write('Savings')
+  // An invoice that was paid above this screen.
+  act(() => void store.dispatch(setNewWithdrawalAddressInfo({ address: 'lnbc1' })))
   confirm()
   expect(store.getState().withdrawal).toMatchObject({ asset: 'USDT', newAddressName: 'Savings' })
+  expect(store.getState().withdrawal.newAddressInfo).toBeUndefined()
   expect(count(updateWithdrawalAddress)).toBe(1)
 })
 
