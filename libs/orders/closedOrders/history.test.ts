@@ -113,6 +113,18 @@ it('asks once for the next page, however often the list says that its end shows'
   ask.mockRestore()
 })
 
+it('finds the first closed order when an empty history is pulled down', async () => {
+  const { wrapper } = setUpApp()
+  queryClient.setQueryData(orderHistoryOptions.queryKey, { pages: [page('', 0)], pageParams: [undefined] })
+  const ask = vi
+    .spyOn(orders, 'getOrderHistory')
+    .mockResolvedValue({ data: { result: { closed: [order('A')], close_count: 1 } } } as never)
+  const { result } = renderHook(() => useOrdersHistory({ enabled: false }), { wrapper })
+  await act(() => result.current.fetchNewData())
+  expect(result.current.flatOrderHistory).toHaveLength(1)
+  ask.mockRestore()
+})
+
 describe('the notice of orders closed for their margin', () => {
   const LAST_NOTICE = 'lastMarginBannerDismissedDate'
   const show = vi.spyOn(ToastService, 'show')

@@ -10,7 +10,11 @@ import { createHistoryGroup, type HistoryGroup } from '../historyGroups'
 import { transformInternalApiOrder } from '../openOrders/fromInternalApi'
 import type { ClosedOrderWithAssets } from '../order'
 import type { OrderHistoryData, OrderHistoryPage } from './historyPage'
-import { fetchNewlyClosedOrders, orderHistoryOptions } from './orderHistoryQuery'
+import {
+  fetchNewlyClosedOrders,
+  fetchOrderHistoryInfiniteQuery,
+  orderHistoryOptions,
+} from './orderHistoryQuery'
 
 export interface OrdersHistoryOptions {
   readonly enabled?: boolean
@@ -48,10 +52,12 @@ const useNewOrders = (lastClose: string | undefined) => {
   const isRunning = useRef(false)
   const [isFetchingNewItems, setIsFetchingNewItems] = useState(false)
   const fetchNewData = async () => {
-    if (isRunning.current || !lastClose) return
+    if (isRunning.current) return
     isRunning.current = true
     setIsFetchingNewItems(true)
-    await fetchNewlyClosedOrders(lastClose).catch(() => undefined)
+    await (lastClose
+      ? fetchNewlyClosedOrders(lastClose).catch(() => undefined)
+      : fetchOrderHistoryInfiniteQuery())
     isRunning.current = false
     setIsFetchingNewItems(false)
   }
