@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import type { Action } from '@veltra/framework/createAction'
 import { createWithdrawalAddress } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
+import { USER_ACCOUNT_REDUCER_KEY } from '@veltra/user-account/account'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { FPS, known, SEPA } from '../testing'
@@ -28,7 +30,8 @@ it('goes round the methods', () => {
   expect([undefined, FPS, SEPA].map(method => getNextMethod(methods, method))).toEqual([FPS, SEPA, FPS])
 })
 
-const open = async () => {
+const named = setAccountProfile({ first_name: 'Maya', last_name: 'Lindner' } as never)
+const open = async (profile: Action = named) => {
   const app = renderScreen(
     {
       screen: FiatAddressFormV2,
@@ -36,7 +39,7 @@ const open = async () => {
       params: { assetId: 'GBP', method: FPS, isEditing: false },
     },
     ...known,
-    setAccountProfile({ first_name: 'Maya', last_name: 'Lindner' } as never),
+    profile,
   )
   await screen.findByLabelText('Sort code')
   return app
@@ -52,6 +55,26 @@ it('sends a sort code without the dashes that banks write in it', async () => {
     sort_code: '040004',
     account: '00123456',
   })
+})
+
+it('sends no account before it knows whose it is: after a restart, the profile comes back without its names', async () => {
+  const stored = { accountProfile: { country: 'GB' } }
+  const { store, dispatched } = await open({
+    type: 'persist/REHYDRATE',
+    key: USER_ACCOUNT_REDUCER_KEY,
+    payload: stored,
+  } as Action)
+  expect(store.getState().userAccount).toMatchObject(stored)
+  write('Description', 'Home')
+  write('Sort code', '040004')
+  write('Account number', '00123456')
+  press('Add account')
+  const count = () => dispatched.filter(({ type }) => type === createWithdrawalAddress.type).length
+  expect(count()).toBe(0)
+
+  act(() => void store.dispatch(named))
+  press('Add account')
+  expect(count()).toBe(1)
 })
 
 it('sends what is on the screen, for the method whose fields are shown', async () => {

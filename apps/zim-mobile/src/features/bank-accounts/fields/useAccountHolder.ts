@@ -4,13 +4,14 @@ import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { newWithdrawalAddressInfoSelector } from '@veltra/funding/withdrawals/selectors'
 import { loadAccountProfile } from '@veltra/user-account/actions'
-import { accountProfileSelector } from '@veltra/user-account/identity'
+import { accountProfileLoadedSelector, accountProfileSelector } from '@veltra/user-account/identity'
 
 /** Who the bank account belongs to: the user, as withdrawals go to nobody else. */
 export const useAccountHolder = () => {
   const dispatch = useDispatch()
   const collected = useSelector(newWithdrawalAddressInfoSelector)?.name_on_account
   const profile = useSelector(accountProfileSelector)
+  const isLoaded = useSelector(accountProfileLoadedSelector)
   const { running, hasFailed } = useSelector((state: RootState) => getLoading(state, loadAccountProfile))
 
   const { first_name, last_name = '' } = profile ?? {}
@@ -20,5 +21,5 @@ export const useAccountHolder = () => {
     if (!name) dispatch(loadAccountProfile())
   }, [dispatch, name])
 
-  return { name, isKnown: !!name || !!profile, isLoading: running > 0, hasFailed: hasFailed && !name, load }
+  return { name, isKnown: !!name || isLoaded, isLoading: running > 0, hasFailed: hasFailed && !name, load }
 }
