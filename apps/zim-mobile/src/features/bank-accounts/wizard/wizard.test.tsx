@@ -125,12 +125,12 @@ it('saves no account with a field that is wrong, to which a browser’s way forw
   expect(dispatched.map(({ type }) => type)).not.toContain(createWithdrawalAddress.type)
 })
 
-it('tells what the exchange has refused', async () => {
+it.each([{ field: 'account' }, {}])('tells what the exchange has refused: %o', async place => {
   const { store } = renderScreen({ screen: FiatAddressSubmitError, name: Routes.FiatAddressSubmitError })
   await screen.findByText('Try again')
   const msg = 'Both description and address should be unique.'
   await act(async () => {
-    store.dispatch(setWithdrawalError(API_GENERAL_INVALID_ARGUMENTS, [{ field: 'account', msg }]))
+    store.dispatch(setWithdrawalError(API_GENERAL_INVALID_ARGUMENTS, [{ ...place, msg }]))
   })
   expect(screen.getByText(/You already have an address with this name/)).toBeTruthy()
 })

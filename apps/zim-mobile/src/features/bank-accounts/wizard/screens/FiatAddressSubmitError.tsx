@@ -61,7 +61,7 @@ export const FiatAddressSubmitError = () => {
   const errors = useSelector(withdrawalErrorsSelector) ?? []
   const isUnknown = error === API_CONNECTION_ERROR
   // Of what is no fault of one field, the app speaks in the user's language.
-  const isGeneral = error && !isUnknown && !errors.some(({ field }) => field)
+  const isGeneral = error && !isUnknown && !errors.some(({ field, msg }) => field || msg === DUPLICATE)
   const reason = isGeneral ? translateApiErrorCode(error, { defaultMessage: errors[0]?.msg }) : undefined
   const step = Routes.FiatAddressSubmitError
   return (
