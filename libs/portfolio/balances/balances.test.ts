@@ -1,5 +1,5 @@
 import createSagaMiddleware from 'redux-saga'
-import { Observable, Subject } from 'rxjs'
+import { firstValueFrom, Observable, Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
@@ -243,12 +243,13 @@ it('takes nothing of a user who has left', () => {
 const getBalanceFromApi = vi.fn<typeof reader.getBalanceFromApi>()
 beforeEach(() => void getBalanceFromApi.mockReset())
 
-const fetchBalances = (store: ReturnType<typeof setUp>['store']) => {
-  const load = () => Promise.resolve({ ...reader, getBalanceFromApi })
+const createFetch = (store: ReturnType<typeof setUp>['store']) => {
   const saga = createSagaMiddleware()
   saga({ dispatch: store.dispatch as never, getState: store.getState })
-  return saga.run(createFetchBalances(load)).toPromise()
+  const task = createFetchBalances(() => Promise.resolve({ ...reader, getBalanceFromApi }))
+  return () => saga.run(task).toPromise()
 }
+const fetchBalances = (store: ReturnType<typeof setUp>['store']) => createFetch(store)()
 
 it('keeps apart what lies in which wallet when the balances are fetched', async () => {
   const app = setUp()
@@ -272,6 +273,24 @@ it('says that a fetch has failed, and keeps the balances', async () => {
   await fetchBalances(app.store)
   expect(app.store.getState().api.balancesError).toBe('Bad gateway')
   expect(app.balanceOf('EUR')).toBe(3)
+})
+
+it.each([
+  ['an answer', () => [{ asset: 'EUR', balance: '9' }]],
+  ['a failure', () => Promise.reject(new Error('Bad gateway'))],
+])('keeps the balances that a later fetch has brought when %s comes after them', async (_name, answer) => {
+  const app = setUp()
+  signIn(app)
+  const fetch = createFetch(app.store)
+  const slow = new Subject<void>()
+  getBalanceFromApi.mockImplementationOnce(() => firstValueFrom(slow).then(answer))
+  getBalanceFromApi.mockResolvedValue([{ asset: 'EUR', balance: '2' }])
+  const first = fetch()
+  await fetch()
+  slow.next()
+  await first
+  expect(app.balanceOf('EUR')).toBe(2)
+  expect(app.store.getState().api.balancesError).toBeNull()
 })
 
 it('drops a fetch with the session, and takes it for no failure', async () => {

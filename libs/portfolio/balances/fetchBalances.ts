@@ -19,14 +19,21 @@ export const createFetchBalances = (load = loadReader) => {
       return { createBalancesStore, balances: await getBalanceFromApi() }
     })
 
+  let lastBegun = 0
+  let lastShown = 0
+
   return function* fetchBalances() {
+    const turn = ++lastBegun
     try {
       const { createBalancesStore, balances }: Awaited<ReturnType<typeof read>> = yield call(read)
       const state: RootState = yield select()
-      // Without the assets every balance would be missing, and the user would seem to have nothing.
-      if (areAssetsKnownSelector(state)) yield put(createBalancesStore(balances, state))
+      // Without the assets every balance would be missing, and the user would seem to have nothing. A slow answer may count
+      // money that has left since, as a later one has told.
+      if (!areAssetsKnownSelector(state) || turn < lastShown) return
+      lastShown = turn
+      yield put(createBalancesStore(balances, state))
     } catch (error) {
-      if (error instanceof SessionEnded) return
+      if (error instanceof SessionEnded || turn < lastShown) return
       yield put(BalancesActions.fetchError(error instanceof Error ? error.message : String(error)))
     }
   }
