@@ -9,14 +9,24 @@ import { createStackNavigator } from '@veltra/navigation/stack/createStackNaviga
 import { TopLayer } from '@veltra/platform/topLayer'
 import { PasscodeLogin, RetryBiometrics } from '../../features/auth/locks'
 import { showBiometricsRetryScreenSelector, showPasscodeScreenSelector } from '@veltra/authentication/zimAuth'
+import { isApiOverrideInForce } from '../override/isApiOverrideInForce'
 import { useScreenBackground } from './useScreenBackground'
 
 const Stack = createStackNavigator()
 
-/** Hides all that is open, modal screens too. */
+/** Tells a tester that this app doesn't talk to the exchange that its build names. */
+const OverriddenBar = () => {
+  const isOverridden = useSelector(isApiOverrideInForce) || buildConfig.VELTRA_URL_OVERRIDDEN
+  return isOverridden && <View style={styles.overriddenBar} />
+}
+
+/** Hides all that is open, modal screens too. On iPhones also the bar, so it has one of its own. */
 const Cover = ({ children }: { children: ReactNode }) => (
   <TopLayer isModal>
-    <View style={[StyleSheet.absoluteFill, { backgroundColor: useScreenBackground() }]}>{children}</View>
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: useScreenBackground() }]}>
+      {children}
+      <OverriddenBar />
+    </View>
   </TopLayer>
 )
 
@@ -51,7 +61,7 @@ export const Overlays = () => {
           <PasscodeNavigation background={backgroundColor} />
         </View>
       )}
-      {buildConfig.VELTRA_URL_OVERRIDDEN && <View style={styles.overriddenBar} />}
+      <OverriddenBar />
       {isRetryShown && (
         <Cover>
           <RetryBiometrics />
@@ -62,7 +72,6 @@ export const Overlays = () => {
 }
 
 const styles = StyleSheet.create({
-  /** Tells a tester that this app doesn't talk to the exchange that its build names. */
   overriddenBar: {
     position: 'absolute',
     top: 0,
