@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { appState$, getAppState } from '@veltra/platform/appState'
@@ -10,13 +10,13 @@ export const useFetchUserDataBackground = () => {
   const dispatch = useDispatch()
   const isAppReady = useSelector(isAppReadySelector)
   const hasFailed = useSelector(loginErrorSelector) !== null
-  const lastState = useRef(getAppState())
 
   useEffect(() => {
     if (isAppReady || !hasFailed) return
+    let lastState = getAppState()
     const subscription = appState$.subscribe(appState => {
-      if (lastState.current === 'background' && appState === 'active') dispatch(initialiseApp())
-      lastState.current = appState
+      if (lastState === 'background' && appState === 'active') dispatch(initialiseApp())
+      lastState = appState
     })
     return () => subscription.unsubscribe()
   }, [dispatch, isAppReady, hasFailed])
