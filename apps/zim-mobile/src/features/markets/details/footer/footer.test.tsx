@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
@@ -11,6 +12,7 @@ import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setOrderFormAssetPairId } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../../testing'
 import { useHandlePricePress } from '../hooks/useHandlePricePress'
 import { BuySellButtons } from './BuySellButtons'
@@ -76,12 +78,23 @@ it('fills a pressed price into the form of the open future', () => {
   ])
 })
 
+const OFFERED = setFeatureFlags({
+  futuresEnabled: true,
+  futuresTradingCountryRestrictions: [],
+  futuresFtueCountryRestrictions: [],
+})
+
 it.each([
   ['a guest to the sign-in', [], Routes.Login],
   [
     'who has no futures account to getting one',
-    [...SIGNED_IN, setHasFuturesAccount(false)],
+    [...SIGNED_IN, OFFERED, setHasFuturesAccount(false)],
     Routes.FuturesFTUE,
+  ],
+  [
+    'who may have none to the reason',
+    [...SIGNED_IN, OFFERED, setAccountSettings({ trade_futures: false } as never)],
+    Routes.FuturesRestrictedPanel,
   ],
 ])('leads %s instead, and fills nothing in', (_who, actions, route) => {
   const { dispatched } = renderScreen({ screen: PricePress, params: FUTURE }, ...actions)

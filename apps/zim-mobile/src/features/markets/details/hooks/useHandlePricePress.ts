@@ -9,7 +9,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setFuturesOrderFormPrefilled } from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderTradeSideSelector } from '@veltra/futures/orderForm/selectors'
-import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
+import { isFuturesFTUERestrictedSelector, knownFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { showTradeTicketSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { Routes } from '@veltra/navigation/Routes'
@@ -29,7 +29,8 @@ const findHurdle = (state: RootState, isFutures: boolean) => {
   if (isAccountAwaitedSelector(state)) return Routes.FTUEPanel
   if (!isAuthenticatedSelector(state)) return Routes.Login
   if (shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))) return Routes.FTUEPanel
-  return isFutures && hasFuturesAccountSelector(state) === false ? Routes.FuturesFTUE : undefined
+  if (!isFutures || knownFuturesAccountSelector(state) !== false) return undefined
+  return isFuturesFTUERestrictedSelector(state) ? Routes.FuturesRestrictedPanel : Routes.FuturesFTUE
 }
 
 type Market = ReturnType<typeof useMarketParams>
