@@ -1,4 +1,5 @@
-import { PercentFormatter } from '@veltra/app-shared/formatting/numberFormatter'
+import { isNearZero } from '@veltra/app-shared/formatting/isNearZero'
+import { PercentFormatter, toNumberLocale } from '@veltra/app-shared/formatting/numberFormatter'
 import type { ChartEntry, PercentageChange } from './types'
 
 const DECIMALS = { minFractions: 2, maxFractions: 2 }
@@ -11,8 +12,12 @@ export const getPercentageChange = (
 ): PercentageChange | undefined => {
   const [first, last] = [data[0], data.at(-1)]
   if (!first?.y || !last || !entryAtIndex) return undefined
-  const formatter = new PercentFormatter(locale || 'en', DECIMALS)
-  const getChange = ({ y }: ChartEntry) => (y - first.y) / Math.abs(first.y)
+  const formatter = new PercentFormatter(toNumberLocale(locale || 'en'), DECIMALS)
+  const getChange = ({ y }: ChartEntry) => {
+    const change = (y - first.y) / Math.abs(first.y)
+    // What shows as nothing is neither a gain nor a loss.
+    return isNearZero(change * 100) ? 0 : change
+  }
   const format = (change: number) => (change > 0 ? '+' : '') + formatter.format(change)
   const [change, initialChange] = [getChange(entryAtIndex), getChange(last)]
   return {

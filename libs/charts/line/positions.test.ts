@@ -46,4 +46,9 @@ it('tells the change since the first entry, but none since nothing', () => {
     initialValueFormatted: '+0.50%',
   })
   expect(getPercentageChange(toEntries([1, 0], [2, 5]), { x: 2, y: 5 }, 'en-GB')).toBeUndefined()
+  const still = toEntries([1, 100_000], [2, 100_001])
+  expect(getPercentageChange(still, still[1], 'en-ES')).toMatchObject({
+    value: 0,
+    valueFormatted: '0,00\u00a0%',
+  })
 })
