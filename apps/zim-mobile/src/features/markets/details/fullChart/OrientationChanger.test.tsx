@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { createStack } from '@veltra/navigation/createStack'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import type { watchDeviceOrientation, DeviceOrientation } from '@veltra/platform/deviceOrientation'
@@ -16,6 +17,12 @@ vi.mock('@veltra/platform/deviceOrientation', () => ({
 }))
 vi.mock('@veltra/app-shared/tracking/trackEvent')
 
+/** The screens of the market lie in a stack of their own, below what opens above the app. */
+const Market = createStack(Routes.Root, [
+  [Routes.AssetPairDetails, OrientationChanger],
+  [Routes.AssetPairFullChart, () => null],
+])
+
 const turn = (now: DeviceOrientation, before?: DeviceOrientation) => {
   act(() => listener(now, before))
   return getCurrentRoute()
@@ -23,7 +30,10 @@ const turn = (now: DeviceOrientation, before?: DeviceOrientation) => {
 
 it('opens the full chart of a market that is turned on its side, and closes it upright', () => {
   const params = { baseSymbol: 'XBT', quoteSymbol: 'USD', instrument: 'PF_XBTUSD' }
-  renderScreen({ screen: OrientationChanger, params, name: Routes.AssetPairDetails })
+  renderScreen({
+    screen: () => <Market initialRouteName={Routes.AssetPairDetails} initialParams={params} />,
+    name: Routes.Root,
+  })
   expect(turn('landscapeLeft')?.name).toBe(Routes.AssetPairDetails)
   expect(turn('landscapeLeft', 'portrait')).toMatchObject({ name: Routes.AssetPairFullChart, params })
   expect(trackEvent).toHaveBeenCalledExactlyOnceWith('Market details - Full screen chart launched', {

@@ -1,10 +1,8 @@
 import { useEffect } from 'react'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 // oxlint-disable-next-line house/guarded-navigation -- the chart that it closes lies above its screen
-import { navigationService } from '@veltra/navigation/navigationService'
-import { getCurrentNavigationRoute } from '@veltra/navigation/routeHelpers'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { useNavigation } from '@veltra/navigation/useNavigation'
 import { watchDeviceOrientation, type DeviceOrientation } from '@veltra/platform/deviceOrientation'
 import { isAndroid } from '@veltra/platform/os'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
@@ -15,12 +13,11 @@ const isLandscape = (orientation: DeviceOrientation) => orientation.startsWith('
 
 /** Leads to the full-screen chart when the phone is turned on its side, and back when it is held upright again. */
 export const OrientationChanger = () => {
-  const { getState } = useNavigation()
   const { baseSymbol, quoteSymbol, instrument } = useMarketParams()
 
   const onTurn = useEffectEvent((orientation: DeviceOrientation) => {
-    const state = getState()
-    const route = state && getCurrentNavigationRoute(state)?.name
+    // Panels lie above the stack that holds the market.
+    const route = getCurrentRoute()?.name
     if (route === Routes.AssetPairDetails && isLandscape(orientation)) {
       trackEvent('Market details - Full screen chart launched', {
         pair: baseSymbol + quoteSymbol,
