@@ -36,7 +36,8 @@ const usePanelHeight = (isExpanded: boolean, navBarHeight: number) => {
   const insets = useSafeAreaInsets()
   const window = useWindowDimensions()
   const expandedHeight = window.height - insets.top - insets.bottom - navBarHeight - ROOM_AROUND
-  return isExpanded ? expandedHeight : TOP_SECTION_HEIGHT
+  // A low window, as of a browser on a phone on its side, has no room to expand into.
+  return isExpanded ? Math.max(expandedHeight, TOP_SECTION_HEIGHT) : TOP_SECTION_HEIGHT
 }
 
 /** The market's charts, book and trades, one at a time: the others neither draw nor load anything. */
