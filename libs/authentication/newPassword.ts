@@ -4,7 +4,7 @@ import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { delay } from '@veltra/app-shared/utils/time'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
-import { solveChallenge } from './signIn'
+import { readResult, solveChallenge } from './signIn'
 
 interface Credentials {
   /** Or the e-mail address. Without either nobody can be asked whether the password counts. */
@@ -23,7 +23,7 @@ const PATIENCE_IN_MS = 10_000
 
 const ask = async (payload: Required<Credentials>) => {
   const headers = await solveChallenge(new AbortController().signal)
-  await getTfaUsernamePassword({ payload, headers })
+  await readResult(getTfaUsernamePassword({ payload, headers }))
 }
 
 /** Whether these would open a session, which this doesn't; nothing when the exchange doesn't tell. */

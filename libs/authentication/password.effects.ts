@@ -11,6 +11,7 @@ import { changePassword, resetPassword } from '@veltra/api/operations/account'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import * as actions from './authActions'
 import { PasswordUnknown, sendNewPassword } from './newPassword'
+import { readResult } from './signIn'
 
 const { ChangePasswordError } = actions
 
@@ -35,10 +36,10 @@ const showResetFailed = (error: unknown) => {
 export const resetPassword$ = createLoadingStateEpic(
   actions.resetPassword,
   ({ payload: { username, newPassword: password, masterKey, key } }) =>
-    sendNewPassword(() => resetPassword({ payload: { username, password, secret: masterKey, key } }), {
-      username,
-      password,
-    }),
+    sendNewPassword(
+      () => readResult(resetPassword({ payload: { username, password, secret: masterKey, key } })),
+      { username, password },
+    ),
   () => [
     actions.setResetPasswordLoading(false),
     actions.setResetPasswordError(false),

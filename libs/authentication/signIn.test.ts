@@ -10,22 +10,25 @@ const CREDENTIALS = { username: 'ada', password: 'sunny-market-42!' }
 const signal = new AbortController().signal
 
 /** An exchange that gives no challenge, and wants this second factor. */
-const answerWith = (secondFactor: object) => {
+const answerWith = (secondFactor?: object) => {
   const send = vi.fn(async (url: string, { method }: RequestInit) => {
     if (url.endsWith('/account/settings/tfa')) return Response.json({ result: secondFactor })
     const headers = method === 'POST' ? { 'X-Internal-Auth': 'csrf' } : undefined
-    return Response.json({ result: {} }, { headers })
+    return Response.json(method === 'GET' ? {} : { result: {} }, { headers })
   })
   vi.stubGlobal('fetch', send)
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })
   return send
 }
 
-it('signs in without a solution where the exchange gives no challenge', async () => {
-  const send = answerWith({ type: 'none' })
-  expect(await signInWith(CREDENTIALS, signal)).toMatchObject({ csrfAuth: 'csrf' })
-  expect(JSON.stringify(send.mock.calls)).not.toContain('x-pow')
-})
+it.each([{ type: 'none' }, undefined])(
+  'signs in where the exchange gives no challenge and asks for %o',
+  async factor => {
+    const send = answerWith(factor)
+    expect(await signInWith(CREDENTIALS, signal)).toMatchObject({ csrfAuth: 'csrf' })
+    expect(JSON.stringify(send.mock.calls)).not.toContain('x-pow')
+  },
+)
 
 const factor = (type: string, primary = false) => ({ id: type, type, primary, description: '' })
 

@@ -4,6 +4,8 @@ import { CSRF_AUTH_HEADER, FDT_ID_HEADER } from '@veltra/api/headers'
 import { checkDeviceApproval } from '@veltra/api/operations/devices'
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { initSession, login } from '@veltra/api/operations/sessions'
+import type { Envelope } from '@veltra/api/reply'
+import { isVwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { getChallengeSolution } from '@veltra/framework/getChallengeSolution'
 import { SessionEnded } from '@veltra/framework/SessionEnded'
 import { device } from '@veltra/platform/device'
@@ -28,6 +30,20 @@ export type SignInOutcome = NewSession | { secondFactor: SignInTfaDescription }
 
 const checkSignal = ({ aborted, reason }: AbortSignal) => {
   if (aborted) throw reason ?? new Error('Aborted')
+}
+
+/**
+ * Other requests fail without a result. To these the exchange may agree and say no more, as of an account without a second
+ * factor.
+ */
+export const readResult = async <Result>(answer: Promise<{ data: Envelope<Result> }>) => {
+  try {
+    return (await answer).data.result
+  } catch (error) {
+    const isAgreed = isVwebRequestError(error) && error.response.ok && !error.vwebErrors && error.vwebData
+    if (!isAgreed) throw error
+    return undefined
+  }
 }
 
 /** Without a challenge the exchange asks for no solution. */
@@ -96,19 +112,14 @@ const findSecondFactor = async (
   signal: AbortSignal,
 ) => {
   const headers = await getHeaders(challenge, signal, slid)
-  const { data } = await getTfaUsernamePassword({
-    payload: { username, password },
-    headers,
-    options: { signal },
-  })
-  const description = data.result as typeof data.result | undefined
+  const description = await readResult(
+    getTfaUsernamePassword({ payload: { username, password }, headers, options: { signal } }),
+  )
   return description && description.type !== 'none' ? dropUnknownMethods(description) : undefined
 }
 
-const fetchChallenge = async (signal: AbortSignal) => {
-  const { data } = await initSession({ options: { signal } })
-  return data.result?.challenge2
-}
+const fetchChallenge = async (signal: AbortSignal) =>
+  (await readResult(initSession({ options: { signal } })))?.challenge2
 
 /** Solves a new challenge, as every request wants that opens a session. */
 export const solveChallenge = async (signal: AbortSignal, slid?: string) =>

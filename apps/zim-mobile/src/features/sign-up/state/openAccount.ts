@@ -6,7 +6,7 @@ import type { NewAccount, ProofOfWork } from '@veltra/api/operations/accountReco
 import { getTfaUsernamePassword } from '@veltra/api/operations/secondFactors'
 import { localisedSignUpFeatureSelector } from '@veltra/app-shared/flags/selectors'
 import { getLocaleByLangTag } from '@veltra/app-shared/intl/locale'
-import { solveChallenge } from '@veltra/authentication/signIn'
+import { readResult, solveChallenge } from '@veltra/authentication/signIn'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { createAccountParamsSelector } from '@veltra/onboarding/state/accountSelectors'
@@ -23,7 +23,7 @@ const readNewAccount = (state: RootState) => ({
 /** The exchange tells this only to who knows the password. */
 const isWaitingForCode = async ({ email = '', password = '' }: NewAccount, headers: ProofOfWork) => {
   try {
-    await getTfaUsernamePassword({ payload: { username: email, password }, headers })
+    await readResult(getTfaUsernamePassword({ payload: { username: email, password }, headers }))
     return false
   } catch (error) {
     if (!isRefusal(error)) throw error
