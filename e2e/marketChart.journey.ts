@@ -27,6 +27,8 @@ journey(
   async ({ page }) => {
     // Others ask for the same history, but for fewer bars.
     await page.route('**/ticker/history?*count=720', route => route.fulfill({ status: 500 }), { times: 1 })
+    // Its font is no part of it: some browsers block them.
+    await page.route(/\.woff2?$/, route => route.fulfill({ status: 500 }))
     await page.goto('/goToPair/BTC/USD')
     const chart = page.frameLocator('iframe[title="Market chart"]')
     await chart.getByRole('button', { name: 'Try again' }).waitFor()

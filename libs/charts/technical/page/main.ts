@@ -141,8 +141,9 @@ const open = async () => {
   follow(market)
   try {
     const times = createTimes(market)
-    // The chart keeps the widths of its first texts.
-    const [bars] = await Promise.all([loadBars(market), document.fonts.load(getComputedStyle(root).font)])
+    // The chart keeps the widths of its first texts. Browsers that block fonts have others.
+    const font = document.fonts.load(getComputedStyle(root).font).catch(() => [])
+    const [bars] = await Promise.all([loadBars(market), font])
     if (own !== turn) return
     const { chartType } = window.veltraData!
     show({ ...market, chartType }, bars, times)
