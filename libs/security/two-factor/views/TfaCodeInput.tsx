@@ -13,6 +13,8 @@ interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 're
   value: string
   /** Without it nothing can be pasted by button. */
   pasteText?: string
+  /** Whoever has copied something else than a code sees it in the field. Otherwise it changes nothing. */
+  showsAnyPaste?: boolean
   onChange: (code: string) => void
   /** Gets a complete code that was pasted by button, or confirmed with Enter. */
   onComplete: (code: string) => void
@@ -26,15 +28,20 @@ export const useFirstFocus = () => {
 }
 
 /** Six digits, which may be typed and pasted in groups as authenticator apps show them. */
-export const TfaCodeInput = ({ pasteText, onChange, onComplete, ...props }: TfaCodeInputProps) => {
+export const TfaCodeInput = ({
+  pasteText,
+  showsAnyPaste = false,
+  onChange,
+  onComplete,
+  ...props
+}: TfaCodeInputProps) => {
   const focus = useFirstFocus()
   const complete = (code: string) => {
     if (isValidOTP(code)) onComplete(code)
   }
   const paste = async () => {
     const code = withoutBlanks(await getClipboardText())
-    if (!code) return
-    // Who has copied something else sees it.
+    if (showsAnyPaste ? !code : !isValidOTP(code)) return
     onChange(code.slice(0, LENGTH))
     complete(code)
   }

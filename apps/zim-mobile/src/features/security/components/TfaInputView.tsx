@@ -43,6 +43,7 @@ const CodeField = ({ tfa, setTfa, error, onComplete, showPaste }: TfaInputViewPr
       value={tfa}
       error={error}
       pasteText={showPaste && onComplete ? t('Tfa.input.paste') : undefined}
+      showsAnyPaste
       onChange={setTfa}
       onComplete={code => onComplete?.(code)}
       testID="tfaInput"

@@ -33,6 +33,7 @@ const CodeField = (input: Input) => {
       value={tfa}
       error={useErrorText(input, 'Tfa.authenticator_app.invalid_code_error')}
       pasteText={t('Tfa.input.paste')}
+      showsAnyPaste
       onChange={setTfa}
       onComplete={submitPasted}
       testID="tradingTfa.codeInput"
