@@ -3,7 +3,7 @@ import type { RootState, Selector } from '@veltra/framework/state'
 import { accountCreationNotificationStatusSelector } from '@veltra/notifications/permission/selectors'
 import { requiredDocumentsSelector } from '../state/documentSelectors'
 import { isOnboardingNotificationOptInScreenEnabledSelector } from '../state/flagSelectors'
-import { tier2RequirementsSelector } from '../state/tierTableSelectors'
+import { tierTableSelector } from '../state/tierTableSelectors'
 import type { ProgressSection } from './sections'
 import { getSectionBaseSteps, insert, mergeSteps } from './steps'
 
@@ -16,8 +16,8 @@ export const isNotificationOptInWantedSelector: Selector<boolean> = state =>
 const requiresField =
   (field: string): Selector<boolean> =>
   state => {
-    const requirements = tier2RequirementsSelector(state)
-    return !requirements || !!requirements.fields?.includes(field)
+    const tier2 = tierTableSelector(state)[1]
+    return !tier2 || !!tier2.requirements?.fields?.includes(field)
   }
 const requiresSSN = requiresField('ssn')
 const requiresOccupation = requiresField('occupation')
