@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format'
 import { withTimeout } from 'es-toolkit/promise'
 import { filter, map, mergeMap } from 'rxjs'
+import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import { convertToCorporate, readSettings } from '@veltra/api/operations/account'
 import { getDocuments } from '@veltra/api/operations/documents'
 import { whenSettled } from '@veltra/api/whenSettled'
@@ -87,7 +88,7 @@ const convertAccountToCorporate$ = createLoadingStateEpic(
     whileRunning: 'ignore',
     timeout: 2 * PATIENCE_MS,
     onBeforeAsyncAction: () => actions.setConvertAccountToCorporateLoading(true),
-    onCatchError: () => actions.setConvertAccountToCorporateError(true),
+    onCatchError: error => actions.setConvertAccountToCorporateError(parseApiError(error)),
     onAfterAsyncAction: () => actions.setConvertAccountToCorporateLoading(false),
   },
 )

@@ -1,3 +1,4 @@
+import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import * as actions from './verificationActions'
@@ -30,7 +31,7 @@ export interface VerificationState extends PersonalData {
   readonly isStarterVerificationPending: boolean
   readonly convertAccountToCorporate: {
     readonly success: boolean
-    readonly error: boolean
+    readonly error: false | ApiFailure
     readonly loading: boolean
   }
 }
@@ -54,7 +55,7 @@ const INITIAL_STATE: VerificationState = Object.freeze({
   userHasSeenVerificationFailedToast: false,
   isExpressVerificationPending: false,
   isStarterVerificationPending: false,
-  convertAccountToCorporate: { success: false, error: false, loading: false },
+  convertAccountToCorporate: { success: false, error: false as const, loading: false },
 })
 
 const forgetAnswers = ({ documents, documentsLoaded }: VerificationState): VerificationState => ({

@@ -1,3 +1,4 @@
+import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { createAction } from '@veltra/framework/createAction'
 import { config } from '../configuration'
@@ -130,6 +131,6 @@ export const setConvertAccountToCorporateLoading = createAction(
 /** Whether it is unknown what the exchange has done, too. */
 export const setConvertAccountToCorporateError = createAction(
   'ONBOARDING/CONVERT_ACCOUNT_TO_CORPORATE_ERROR',
-  (error: boolean) => ({ error }),
+  (error: ApiFailure) => ({ error }),
 )
 export const convertAccountToCorporateReset = createAction('ONBOARDING/CONVERT_ACCOUNT_TO_CORPORATE_RESET')

@@ -3,11 +3,13 @@ import { expect, it } from 'vitest'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { DocumentsRecord } from '@veltra/api/operations/documents'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setVerificationFlowOrigin } from '@veltra/app-shared/appState/actions'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setTierTable } from '@veltra/onboarding/state/tierTableActions'
 import * as verification from '@veltra/onboarding/state/verificationActions'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
@@ -15,6 +17,7 @@ import { renderScreen } from '../../testing'
 import './deeplink/VerificationDeeplinkView'
 import './panels/additionalVerification'
 import './panels/VerifyAsBusinessPanel'
+import './screens/VerificationAbandonPanel'
 
 /** Has handed in a document that stands like this. */
 const signedIn = (document?: string) => [
@@ -79,9 +82,32 @@ it('says each time when an account could not become that of a business', async (
   const { store } = renderScreen({ name: 'VerifyAsBusinessPanel' })
   for (const _try of [1, 2]) {
     await press('Continue')
-    act(() => void store.dispatch(verification.setConvertAccountToCorporateError(true)))
+    act(() => void store.dispatch(verification.setConvertAccountToCorporateError({ message: 'No' })))
     await waitFor(() => expect(getCurrentDialog()?.title).toBe('That didn’t work'))
     act(() => getCurrentDialog()?.press({ text: 'OK' }))
   }
   expect(getCurrentRoute()?.name).toBe('VerifyAsBusinessPanel')
+})
+
+it.each([
+  ['OnboardingName', true, {}, ['Address']],
+  ['OnboardingName', true, { requirements: { fields: ['ssn'] } }, ['Address', 'Social security number']],
+  ['OnboardingSSN', false, {}, ['Address']],
+  // The documents are all that is left.
+  ['OnboardingSSN', true, {}, []],
+])('lists what leaving from %s loses, for a quick verification %s', async (below, isExpress, tier2, lost) => {
+  const name = 'VerificationAbandonPanel'
+  const params = { intlPrefix: 'ONBOARDING.NAME', section: 'VERIFICATION_TIER_2' } as const
+  const { dispatched } = renderScreen(
+    { name, params },
+    setAccountSettings({ kyc_flags: { user_kyc_tier2_fiat_applicant: isExpress } } as AccountSettings),
+    setTierTable([{}, tier2], 'US'),
+  )
+  act(() => navigationService.reset({ index: 1, routes: [{ name: below }, { name, params }] }))
+  const leave = await screen.findByRole('button', { name: 'Leave' })
+  const steps = ['Address', 'Social security number', 'Occupation']
+  expect(steps.filter(step => screen.queryByText(step))).toEqual(lost)
+  fireEvent.click(leave)
+  await waitFor(() => expect(dispatched).toContainEqual(setVerificationFlowOrigin()))
+  expect(dispatched.some(({ type }) => type === verification.cancelVerification.type)).toBe(lost.length > 0)
 })
