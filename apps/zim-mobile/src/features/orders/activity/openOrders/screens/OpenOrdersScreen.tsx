@@ -38,7 +38,7 @@ export const OpenOrdersScreen = () => {
   )
   const { listContainerStyle } = useFTUECardListStyle({
     listHasMore: false,
-    listIsEmpty: openOrders.length === 0,
+    listIsEmpty: openOrders.length === 0 && recentlyClosedOrders.length === 0,
   })
 
   return (
