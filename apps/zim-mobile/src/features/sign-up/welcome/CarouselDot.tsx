@@ -45,11 +45,11 @@ export const CarouselDot = ({
   const isStill = useReducedMotion()
   const track = useSharedValue(isCurrent ? BAR : DOT)
   const fill = useSharedValue(DOT)
-  const reached = useRef(DOT)
+  const reached = useRef(0)
   const goOn = useEffectEvent(onNext)
 
   const run = useEffectEvent(() => {
-    const rest = (duration * (BAR - reached.current)) / (BAR - DOT)
+    const rest = duration * (1 - reached.current / BAR)
     fill.set(
       withTiming(BAR, { duration: rest, easing: Easing.linear }, isFinished => {
         if (!isFinished) return
@@ -61,7 +61,7 @@ export const CarouselDot = ({
   })
 
   useEffect(() => {
-    reached.current = DOT
+    reached.current = 0
     track.set(withTiming(isCurrent ? BAR : DOT, { duration: 400 }))
     fill.set(isCurrent ? DOT : withTiming(DOT, { duration: 400 }))
   }, [isCurrent, track, fill])
