@@ -62,14 +62,16 @@ export const AccountClosureConfirmationView = () => {
       <Text tone="neutral" spacingTop={7}>
         {t(`${TEXTS}.INFO`)}
       </Text>
-      <Layout horizontal align="center" gap={4}>
-        <Switch
-          selected={isConfirmed}
-          onChange={setIsConfirmed}
-          accessibilityLabel={t(`${TEXTS}.CONFIRM_CHECK`)}
-        />
-        <Layout shrink>
-          <Text tone="neutral">{t(`${TEXTS}.CONFIRM_CHECK`)}</Text>
+      <Layout grow justify="end">
+        <Layout horizontal align="center" gap={4}>
+          <Switch
+            selected={isConfirmed}
+            onChange={setIsConfirmed}
+            accessibilityLabel={t(`${TEXTS}.CONFIRM_CHECK`)}
+          />
+          <Layout shrink>
+            <Text tone="neutral">{t(`${TEXTS}.CONFIRM_CHECK`)}</Text>
+          </Layout>
         </Layout>
       </Layout>
     </ScreenWrapper>
