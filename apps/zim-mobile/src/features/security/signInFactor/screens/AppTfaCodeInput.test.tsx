@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR, API_GENERAL_BAD_DATA, ApiErrorCode } from '@veltra/api/errorCodes'
 import { Routes } from '@veltra/navigation/Routes'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
@@ -46,4 +46,23 @@ it('takes a whole code with Enter, and no part of one', async () => {
   }
   await waitFor(() => expect(dispatched).toContainEqual(confirmTfa('123456')))
   expect(dispatched).not.toContainEqual(confirmTfa('12345'))
+})
+
+it('sends no code once the user thinks of cancelling the set-up', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { dispatched } = renderScreen({ screen: AppTfaCodeInput, name: Routes.AppTfaCodeInput })
+  const field = screen.getByLabelText('Code')
+  const enter = () => {
+    fireEvent.change(field, { target: { value: '123456' } })
+    fireEvent.keyDown(field, { key: 'Enter' })
+  }
+  enter()
+  act(() => navigationService.navigate(Routes.AppTfaCancelPanel))
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(dispatched).not.toContainEqual(confirmTfa('123456'))
+  act(() => navigationService.goBack())
+  enter()
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(dispatched).toContainEqual(confirmTfa('123456'))
 })
