@@ -6,7 +6,9 @@ import { Text } from '@veltra/design/text'
 import { useTheme } from '@veltra/design/theme'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { isAndroid } from '@veltra/platform/os'
-import { BULLET_COLORS, getEquityStatusTone } from './equityStatus'
+import { BULLET_COLORS, EquityStatus, getEquityStatusTone } from './equityStatus'
+
+const STATUS = 'CreateTrade.leverageStatus'
 
 interface LeverageStatusProps {
   status?: string | null
@@ -25,7 +27,9 @@ export const LeverageStatus = ({ status, leverage, showStatus = false }: Leverag
     <Layout horizontal align="center">
       {isKnown && <View style={[styles.bullet, { backgroundColor: BULLET_COLORS[tone][theme] }]} />}
       {isKnown ? <Text tone={tone}>{formatPercentage(leverage)}x</Text> : <Text>-</Text>}
-      {showStatus && !!status && <Text tone={tone}> ({t(`CreateTrade.leverageStatus.${status}`)})</Text>}
+      {showStatus && !!status && (
+        <Text tone={tone}> ({t([`${STATUS}.${status}`, `${STATUS}.${EquityStatus.InvalidStatus}`])})</Text>
+      )}
     </Layout>
   )
 }
