@@ -4,7 +4,7 @@ import { throttleAction } from '@veltra/framework/throttle'
 /** What the user holds of an asset, over all wallets that count as the balance. */
 export interface BalanceEntry {
   asset: string
-  /** A decimal text, never negative. */
+  /** A decimal text, negative for a debt. */
   balance: string
   /** Whether the user ever held the asset. */
   has_history: boolean
