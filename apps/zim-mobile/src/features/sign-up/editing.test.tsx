@@ -8,6 +8,7 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { setCountry, setRegion, setRewardCode } from '@veltra/onboarding/state/accountActions'
 import {
+  baselRiskCodeSelector,
   countrySelector,
   regionSelector,
   rewardCodeSelector,
@@ -77,4 +78,22 @@ it.each([
   await press('Create account')
   expect(screen.queryByText(/can’t open an account/)).toBeNull()
   expect(rewardCodeSelector(store.getState())).toBe(code)
+})
+
+it.each([
+  [undefined, []],
+  ['5', ['CA:CA']],
+])('asks for the reward of a region once it is chosen: %s', async (newRegionId, asked) => {
+  vi.mocked(getReferralEligibility).mockClear()
+  const { store } = renderScreen(
+    { screen: OnboardingRegionView, params: { newRegionId } },
+    setFeatureFlags({ referralsOnboarding: true }),
+    setRewardCode('FRIEND'),
+    setCountry('CA'),
+  )
+  await screen.findByText(newRegionId ? 'California' : 'Choose your region')
+  await waitFor(() => expect(baselRiskCodeSelector(store.getState())).toBe('green'))
+  const getAsked = () =>
+    vi.mocked(getReferralEligibility).mock.calls.map(([request]) => request.query?.region)
+  await waitFor(() => expect(getAsked()).toEqual(asked))
 })

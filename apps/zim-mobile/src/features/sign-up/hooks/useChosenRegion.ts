@@ -19,7 +19,7 @@ export const useChosenRegion = () => {
   const { regions, isDelayed } = useRegions(country)
   const id = String(newRegionId || earlier || known || '')
   const region = regions?.[id]
-  const check = usePlaceCheck(country, region?.abbr)
+  const check = usePlaceCheck(country, region?.abbr ?? null)
   const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
   const [hasAcceptedTerms, setHasAcceptedTerms] = useState(false)
 

@@ -4,14 +4,21 @@ import { useBaselRisk } from '@veltra/onboarding/regions/useBaselRisk'
 import { setRewardCode } from '@veltra/onboarding/state/accountActions'
 import { useIsEligibleForReferral } from './useIsEligibleForReferral'
 
-/** Whether people who live in a place can open an account, and whether a recommendation counts there. */
-export const usePlaceCheck = (country: string | undefined, region?: string) => {
+/**
+ * Whether people who live in a place can open an account, and whether a recommendation counts there. The region is null as
+ * long as the user has still to choose it.
+ */
+export const usePlaceCheck = (country: string | undefined, region?: string | null) => {
   const { dispatch } = useStore<RootState>()
-  const risk = useBaselRisk(country, region)
+  const risk = useBaselRisk(country, region ?? undefined)
   const isRestricted = risk.restricted === true || risk.baselCode === 'red'
   // In some red countries people can open an account, and get their reward. No red region has any.
   const isOpen = risk.baselCode !== undefined && !(region ? isRestricted : risk.restricted)
-  const referral = useIsEligibleForReferral({ countryCode: country, regionCode: region, isOpen })
+  const referral = useIsEligibleForReferral({
+    countryCode: region === null ? undefined : country,
+    regionCode: region ?? undefined,
+    isOpen,
+  })
   return {
     ...risk,
     isBusy: risk.loading || referral.loading,
