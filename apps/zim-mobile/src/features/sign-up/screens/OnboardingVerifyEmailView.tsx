@@ -21,8 +21,8 @@ export const OnboardingVerifyEmailView = () => {
   const { t } = useTranslation()
   const activation = useActivation()
   const { email, code, codeField, error, isExpired, isKnown } = activation
-  const pasteable = usePasteableText()
-  const key = !isExpired && pasteable?.length === KEY_LENGTH ? pasteable : undefined
+  const pasteable = usePasteableText(!isExpired)
+  const key = pasteable?.length === KEY_LENGTH ? pasteable : undefined
   if (activation.isInUse) return <SignOutFirst />
 
   const text = (name: string) => `ONBOARDING.VERIFY_EMAIL.${name}${isExpired ? '_CODE_EXPIRED' : ''}`
