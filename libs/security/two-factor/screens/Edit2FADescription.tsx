@@ -58,7 +58,8 @@ export const Edit2FADescription = ({
         value={description}
         onChange={setDescription}
         error={error}
-        submitBehavior="submit"
+        // With "submit" alone, browsers begin another line.
+        submitBehavior="blurAndSubmit"
         onSubmitEditing={save}
         testID="edit2FADescription.descriptionTextInput"
       />

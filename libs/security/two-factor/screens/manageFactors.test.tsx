@@ -6,6 +6,7 @@ import {
   createTwoFactorConfiguration,
   listTwoFactorConfigurations,
   removeTwoFactorConfiguration,
+  updateTwoFactorConfiguration,
 } from '@veltra/api/operations/secondFactors'
 import { queryClient } from '@veltra/api/queryClient'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
@@ -17,6 +18,7 @@ import {
   listTwoFactorConfigurationsFivePasskeys as FIVE_PASSKEYS,
 } from '../samples'
 import { AddAuthenticatorAppEnterCode } from './AddAuthenticatorAppEnterCode'
+import { Edit2FADescription } from './Edit2FADescription'
 import { Passkeys } from './Passkeys'
 import { Remove2FA } from './Remove2FA'
 
@@ -219,4 +221,27 @@ it('finishes an authenticator app with its first code, and asks who takes long t
     fireEvent.click(screen.getByText('Enter'))
     expect(onPressOpenStepUp).toHaveBeenCalled()
   })
+})
+
+it('saves a name with Enter, unless it is too long', async () => {
+  const onPressSaveSuccess = vi.fn()
+  const getDescriptionLengthError = (length: number, maximum: number) => `${length} of ${maximum}`
+  renderScreen(() => (
+    <Edit2FADescription
+      id="F"
+      onPressSaveSuccess={onPressSaveSuccess}
+      onPressSaveError={vi.fn()}
+      translations={{ text: '', descriptionLabel: 'Name', saveButtonText: 'Save', getDescriptionLengthError }}
+    />
+  ))
+  vi.mocked(updateTwoFactorConfiguration).mockResolvedValue(reply(true))
+  const enter = (length: number) => {
+    fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'n'.repeat(length) } })
+    fireEvent.keyDown(screen.getByLabelText('Name'), { key: 'Enter' })
+  }
+  enter(256)
+  expect(screen.getByText('256 of 255')).toBeTruthy()
+  enter(255)
+  await waitFor(() => expect(onPressSaveSuccess).toHaveBeenCalledOnce())
+  expect(updateTwoFactorConfiguration).toHaveBeenCalledOnce()
 })
