@@ -11,6 +11,7 @@ import {
   markLoadingFailed,
   removeLoadingAction,
 } from '@veltra/framework/loading'
+import { changeSession } from '@veltra/framework/session'
 import { loadDepositStatuses, setDepositStatuses } from '@veltra/funding/deposits/actions'
 import * as futures from '@veltra/futures/history/actions'
 import { setFuturesSignedIn } from '@veltra/futures/slice/actions'
@@ -171,7 +172,10 @@ it('turns from the futures log to what a link to the open history names', () => 
   expect(screen.getByText('Deposit')).toBeTruthy()
 })
 
-it('limits the history to the assets that are chosen when the screen closes', () => {
+it.each([
+  ['limits the history to the assets that are chosen when the screen closes', () => {}, ['USD', 'XBT']],
+  ['limits nothing for the next user when the end of a session closes the screen', changeSession, ['USD']],
+])('%s', (_, endSession, expected) => {
   const { store: app, unmount } = renderScreen(
     PortfolioHistoryFiltersAsset,
     ...SIGNED_IN,
@@ -181,8 +185,9 @@ it('limits the history to the assets that are chosen when the screen closes', ()
   fireEvent.change(screen.getByPlaceholderText('Search assets'), { target: { value: 'btc' } })
   fireEvent.click(screen.getByText('Bitcoin'))
   expect(app.getState().ledger.assetsFilter).toEqual(['USD'])
+  act(endSession)
   unmount()
-  expect(app.getState().ledger.assetsFilter).toEqual(['USD', 'XBT'])
+  expect(app.getState().ledger.assetsFilter).toEqual(expected)
 })
 
 it('shows a booked entry while nobody knows where the transfers stand, and then what has become of it', () => {

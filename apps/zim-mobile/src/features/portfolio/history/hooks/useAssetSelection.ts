@@ -5,6 +5,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { useConstCallback } from '@veltra/design/hooks'
+import { watchSession } from '@veltra/framework/session'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { GetAllCurrenciesSelector } from '@veltra/market-data/pairs/viewablePairs'
 import { setLedgerAssetsFilter } from '@veltra/portfolio/ledger/actions'
@@ -18,7 +19,11 @@ export const useAssetSelection = (search: string) => {
   const getAssetName = useSelector(AssetNameGetter)
   const filter = useSelector(ledgerEntriesAssetFilterSelector)
   const [selected, setSelected] = useState<ReadonlySet<string>>(() => new Set(filter))
-  useUnmount(() => dispatch(setLedgerAssetsFilter([...selected])))
+  const [isOver] = useState(watchSession)
+  useUnmount(() => {
+    // A session that ends closes the screen, too, and the next user has chosen nothing.
+    if (!isOver()) dispatch(setLedgerAssetsFilter([...selected]))
+  })
 
   const entries = useMemo(() => {
     const assets = Object.keys(currencies).map(asset => ({
