@@ -14,6 +14,7 @@ it.each([
   ['words within a name', 'emirates', 'AE'],
   ['names without their accents', 'reunion', 'RE'],
   ['initials', 'uae', 'AE'],
+  ['the name that its people use', 'usa', 'US'],
   ['codes before parts of words', 'us', 'US'],
   ['names with a letter missing', 'germny', 'DE'],
   ['further texts of a country', '49', 'DE'],

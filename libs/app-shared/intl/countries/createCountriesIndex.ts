@@ -13,7 +13,8 @@ const getInitials = (name: string) => name.replace(/(\p{L})\p{L}*|[^\p{L}]/gu, '
 const KEYS: readonly FuseOptionKey<Country>[] = [
   { name: 'name', weight: 5 },
   { name: 'code', weight: 3 },
-  { name: 'initials', weight: 2, getFn: ({ name }) => getInitials(name) },
+  // Many type "USA", which is neither code nor name.
+  { name: 'initials', weight: 2, getFn: ({ name, code }) => [getInitials(name), code === 'US' ? 'USA' : ''] },
 ]
 
 /** Finds countries by parts of their name, also with a slip of the finger. */
