@@ -4,13 +4,14 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { acceptFuturesTermsAndConditions, setHasFuturesAccount } from '@veltra/futures/slice/actions'
-import { navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { createStackNavigator } from '@veltra/navigation/stack/createStackNavigator'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { FutureFTUEDeepLink } from './screens/FutureFTUEDeepLink'
 import { FuturesGetStartedScreen } from './screens/FuturesGetStartedScreen'
+import { FuturesLearnMoreScreen } from './screens/FuturesLearnMoreScreen'
 
 const { Navigator, Screen } = createStackNavigator()
 const Introduction = () => (
@@ -61,3 +62,21 @@ it('leads a link to futures back to the start for who may not open an account', 
   act(() => void store.dispatch(setAccountProfile({ country: 'DE' })))
   expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual([Routes.Root])
 })
+
+it.each([
+  [true, Routes.FuturesAcceptTermsAndConditionsPanel],
+  [false, Routes.FuturesRestrictedPanel],
+])(
+  'leads from reading about futures to the terms only who may open an account: %s',
+  (trade_futures, route) => {
+    renderScreen(
+      FuturesLearnMoreScreen,
+      setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] }),
+      setCsrfAuth('held'),
+      setAuthenticated(true),
+      setAccountSettings({ trade_futures } as never),
+    )
+    fireEvent.click(screen.getByRole('button', { name: 'Get started' }))
+    expect(getCurrentRoute()?.name).toBe(route)
+  },
+)

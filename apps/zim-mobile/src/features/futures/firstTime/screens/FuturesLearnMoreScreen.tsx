@@ -14,6 +14,7 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
 import type { RootState } from '@veltra/framework/state'
+import { isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
 import { Routes } from '@veltra/navigation/Routes'
 import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -69,7 +70,10 @@ export const FuturesLearnMoreScreen = () => {
 
   const start = () => {
     trackEvent('Futures Learn more - get started selected')
-    if (needsFirstSteps(getState())) navigate(Routes.FTUEPanel)
+    const state = getState()
+    if (needsFirstSteps(state)) navigate(Routes.FTUEPanel)
+    // Who may not trade futures can read about them all the same.
+    else if (isFuturesFTUERestrictedSelector(state)) navigate(Routes.FuturesRestrictedPanel)
     else if (isFirst) navigate(Routes.FuturesAcceptTermsAndConditionsPanel)
     else goBack()
   }
