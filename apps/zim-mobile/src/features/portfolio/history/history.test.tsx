@@ -105,6 +105,17 @@ it('loads the history of one asset, whatever the ledger held, shows nothing else
   expect(app.getState().ledger.assetsFilter).toBeUndefined()
 })
 
+it('leaves the first load of all to its end, which tells whether the user is new', () => {
+  const { dispatched, store: app } = open(
+    { assetId: 'ETH' },
+    ledger.fetchLedgerEntries({ isPullToRefresh: false }),
+    addLoadingAction(ledger.fetchLedgerEntries.type),
+  )
+  expect(loadsOf(dispatched)).toHaveLength(0)
+  act(() => void app.dispatch(store([])))
+  expect(loadsOf(dispatched).map(({ payload }) => payload.params)).toMatchObject([{ asset: ['ETH'] }])
+})
+
 it('asks for what is new when it opens, and for all of each new filter', () => {
   const { dispatched, store: app } = open({}, store([record('A')]))
   expect(loadsOf(dispatched)).toHaveLength(1)

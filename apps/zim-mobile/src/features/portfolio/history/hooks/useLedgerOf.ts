@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
-import { useDispatch, useStore } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { useConstCallback } from '@veltra/design/hooks'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -11,12 +11,17 @@ import {
   fetchLedgerEntries,
   type LedgerFilters,
 } from '@veltra/portfolio/ledger/actions'
-import { isLedgerHeldSelector } from '@veltra/portfolio/ledger/selectors'
+import { hasLedgersEntriesSelector, isLedgerHeldSelector } from '@veltra/portfolio/ledger/selectors'
 
 export const isLedgerLoadingSelector = createLoadingSelector(fetchLedgerEntries)
 /** Until an answer says so, a list without entries isn't empty. */
 export const isLedgerAwaitedSelector = (state: RootState) =>
   !state.ledger.isAskedFor || isLedgerLoadingSelector(state)
+/** The first load of all entries tells whether the user is new. Another load would end it. */
+const isFirstLoadSelector = (state: RootState) =>
+  hasLedgersEntriesSelector(state) === null &&
+  isLedgerHeldSelector(state, {}) &&
+  isLedgerLoadingSelector(state)
 
 /**
  * Has the ledger hold these entries, with what has come since whenever their page comes to the front. Other pages ask
@@ -26,15 +31,17 @@ export const useLoadLedger = (filters: LedgerFilters, isLoadedBehind = false) =>
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const isHeld = useParameterizedSelector(isLedgerHeldSelector, filters)
+  const isFirstLoad = useSelector(isFirstLoadSelector)
   const load = useConstCallback(
     () => void dispatch(fetchLedgerEntries({ isPullToRefresh: true, params: filters })),
   )
   const wasFocused = useRef(false)
   useEffect(() => {
+    if (isFirstLoad) return
     const hasCome = isFocused && !wasFocused.current
     wasFocused.current = isFocused
     if (hasCome || (!isHeld && (isFocused || isLoadedBehind))) load()
-  }, [isFocused, isHeld, isLoadedBehind, load])
+  }, [isFocused, isHeld, isFirstLoad, isLoadedBehind, load])
   return load
 }
 
