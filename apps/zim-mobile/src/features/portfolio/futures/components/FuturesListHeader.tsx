@@ -1,3 +1,5 @@
+import { useSelector } from 'react-redux'
+import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { useConstCallback } from '@veltra/design/hooks'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -51,7 +53,12 @@ export const FuturesListHeader = ({ figure, conversionFunctions }: FuturesListHe
         selectedAssetCategory={useSelectedAssetCategoriesFutures()}
       />
       <FundingStakingButtons onTransferPress={transfer} spacingTop={7} />
-      <FuturesBreakdown hasFailed={figure.hasFailed} conversionFunctions={conversionFunctions} />
+      <FuturesBreakdown
+        // Figures in the last currency would be taken for amounts in the new one.
+        key={useSelector(quoteSelector)}
+        hasFailed={figure.hasFailed}
+        conversionFunctions={conversionFunctions}
+      />
     </>
   )
 }
