@@ -1,6 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { BalancesActions, ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
+import type { Asset } from '@veltra/api/operations/marketRecords'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
+import { setAssets } from '@veltra/market-data/assets/actions'
 import type { OpenPosition, OpenPositions } from '@veltra/market-data/openPositions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -8,6 +11,7 @@ import { MARKETS } from '@veltra/orders/testing'
 import { clearAllLedgerEntries, setLedgerTypeFilter } from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
 import { getCollateralAssets } from './collateral'
+import { PortfolioMarginBreakdown } from './components/PortfolioMarginBreakdown'
 import { OpenPositionsScreen } from './screens/OpenPositionsScreen'
 import { PortfolioMargin } from './screens/PortfolioMargin'
 
@@ -54,6 +58,23 @@ it('shows three positions on the page and leads to the others', async () => {
   renderScreen(OpenPositionsScreen, ...MARKETS, open(4))
   await screen.findByText('Open positions')
   expect(countRows()).toBe(4)
+})
+
+it('tells what the collateral is worth also when the margin account fails to load', () => {
+  const getPrice = () => 1
+  const conversionFunctions = {
+    loaded: true,
+    getConvertedPriceToAppCurrency: getPrice,
+    getConvertedPriceToUsd: getPrice,
+  }
+  const dollar = { asset: 'USD', decimals: 4, display_decimals: 2, collateral_value: '1' }
+  const { container } = renderScreen(
+    () => <PortfolioMarginBreakdown conversionFunctions={conversionFunctions} />,
+    setAssets([dollar as unknown as Asset], 'currency'),
+    BalancesActions.store({ USD: { asset: 'USD', balance: '100', has_history: true } }, {}),
+    ErrorActions.setApiError(TradeBalancesActions.fetch.type, new Error('No')),
+  )
+  expect(container.textContent).toContain('Collateral value$100.00 USDMargin equity-')
 })
 
 it('opens the history of margin alone', async () => {

@@ -51,11 +51,11 @@ export const PortfolioMarginBreakdown = ({ conversionFunctions }: WithConversion
   const isKnown = useSelector(isMarginAccountKnownSelector)
   const hasFailed = useSelector(marginAccountHasErrorSelector)
 
-  const row = (name: string, value: ReactNode) => (
+  const row = (name: string, value: ReactNode, isTold = isKnown) => (
     <HorizontalInfoRow
       left={t(`Portfolio.marginBreakdown.${name}`)}
-      right={isKnown ? value : DISPLAY_NULL_NUMBER}
-      loading={!isKnown && !hasFailed}
+      right={isTold ? value : DISPLAY_NULL_NUMBER}
+      loading={!isTold && !hasFailed}
       spacingVertical={2}
     />
   )
@@ -77,7 +77,12 @@ export const PortfolioMarginBreakdown = ({ conversionFunctions }: WithConversion
         <PortfolioValueWarning.Margin value={gain} spacingTop={2} />
       </PortfolioBalanceHeader>
       <Container paddingSize="md" spacingHorizontal={3}>
-        {row('collateralValue', <TotalCollateralValue conversionFunctions={conversionFunctions} />)}
+        {row(
+          'collateralValue',
+          <TotalCollateralValue conversionFunctions={conversionFunctions} />,
+          // The balances tell it without the margin account.
+          isKnown || hasFailed,
+        )}
         {row(
           'marginEquity',
           amount(formattedValueOrUndefined(quote, formatter, useSelector(equitySelector))),
