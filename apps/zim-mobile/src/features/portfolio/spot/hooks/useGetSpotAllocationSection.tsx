@@ -37,7 +37,8 @@ export const useGetSpotAllocationSection = (
     const held = balances.filter(({ balance }) => Number(balance) !== 0)
     const drawFooter = () => {
       // What is held is known even while it can't be valued.
-      if (status === 'missing' && held.length === 0) {
+      if (held.length > 0) return <Layout spacingBottom={3} />
+      if (status === 'missing') {
         return <ErrorState.Container {...CLOSING} copy={t('Portfolio.errors.couldNotLoadAllocations')} />
       }
       if (status === 'loading') {
@@ -47,8 +48,7 @@ export const useGetSpotAllocationSection = (
           </SectionSlice>
         )
       }
-      if (held.length === 0) return <EmptyState.Container {...CLOSING} copy={t('Portfolio.noAssets')} />
-      return <Layout spacingBottom={3} />
+      return <EmptyState.Container {...CLOSING} copy={t('Portfolio.noAssets')} />
     }
     return {
       title: t('Portfolio.assets'),
