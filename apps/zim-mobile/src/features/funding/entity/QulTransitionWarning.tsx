@@ -66,12 +66,12 @@ export const QulTransitionWarning = () => {
         <Text type="heading4" textAlign="center" accessibilityRole="header">
           {t(`QULRegulatoryNotice.${type}Title`)}
         </Text>
-        <Text textAlign="center">
+        <Text type="body1" textAlign="center">
           <Trans
             i18nKey={`QULRegulatoryNotice.${type}${isBefore ? '' : 'Post'}Body`}
             values={{ date: date ? dateTimePresets.DATE_FULL(i18n.language)(date) : '' }}
             components={[
-              <Text key="text" tone="neutral" />,
+              <Text key="text" type="body1" tone="neutral" />,
               <Text
                 key="article"
                 type="heading5"
