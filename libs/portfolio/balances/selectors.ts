@@ -73,7 +73,9 @@ export const BalanceSelector = (state: RootState, { assetName }: OfAsset): numbe
 }
 
 export const spotAssetBalanceSelector = (state: RootState, asset: OfAsset) =>
-  (BalanceSelector(state, asset) ?? 0) - earnOnHoldBalanceForAssetSelector(state, asset)
+  new NumberValue(BalanceSelector(state, asset) ?? 0)
+    .subtract(earnOnHoldBalanceForAssetSelector(state, asset))
+    .toNumber()
 
 /** Why nobody knows what is open. A list that is there, such as that of the feed, stays known when a later load fails. */
 export const openOrdersErrorSelector = (state: RootState) =>
