@@ -1,6 +1,9 @@
 import { Observable, Subject } from 'rxjs'
 import { describe, expect, it, vi } from 'vitest'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import type { Action } from '@veltra/framework/createAction'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { assetPairsFuturesByAssetSelector, isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { setFuturesMaturityFilter, setFuturesSortBy } from '@veltra/market-data/homeFilters'
 import { createClock, runEffect } from '@veltra/testing/runEffect'
@@ -119,18 +122,20 @@ it('shows futures to who has an account at the venue while nobody can ask whethe
   expect([isHidden(false), isHidden(true)]).toEqual([true, false])
 })
 
-it('tells the fees of the tier that the user has reached', () => {
+it('tells the fees of the tier that the user has reached, once their volume is there or can’t be had', () => {
   const tiers = [0, 1000, 5000].map(usdVolume => ({ usdVolume, makerFee: usdVolume, takerFee: 1 }))
   const known = [
     actions.storeFuturesInstruments(INSTRUMENTS),
     actions.storeFuturesFeeSchedules([{ uid: 'F', tiers }]),
   ]
-  const read = (volume: Record<string, number>) =>
-    futuresFeesByInstrumentSelector(
-      stateAfter(...known, actions.storeFuturesVolumesForFeeSchedules(volume)),
-      { instrument: 'PF_XBTUSD' },
-    )?.makerFee
-  expect([read({}), read({ F: 1000 }), read({ F: 4999 })]).toEqual([0, 1000, 1000])
+  const trader = [OFFERED, setCsrfAuth('token'), setAuthenticated(true), actions.setHasFuturesAccount(true)]
+  const read = (...told: Action[]) =>
+    futuresFeesByInstrumentSelector(stateAfter(...known, ...trader, ...told), { instrument: 'PF_XBTUSD' })
+      ?.makerFee
+  const readFor = (volume: Record<string, number>) => read(actions.storeFuturesVolumesForFeeSchedules(volume))
+  expect([readFor({}), readFor({ F: 1000 }), readFor({ F: 4999 })]).toEqual([0, 1000, 1000])
+  const failure = markLoadingFailed(actions.fetchFuturesVolumesForFeeSchedules.type)
+  expect([read(), read(failure), read(actions.setHasFuturesAccount(false))]).toEqual([undefined, 0, 0])
 })
 
 it('takes a volume for nothing only once it is known what the user has traded', () => {

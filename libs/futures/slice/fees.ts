@@ -1,8 +1,9 @@
 import { maxBy } from 'es-toolkit/array'
-import { createLoadingSelector } from '@veltra/framework/loading'
+import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { getFuturesTransferInfo } from './actions'
+import { mayHaveFuturesAccountSelector } from './access'
+import { fetchFuturesVolumesForFeeSchedules, getFuturesTransferInfo } from './actions'
 
 export const futuresFeeScheduleByIdSelector = ({ futures }: RootState, { id }: { id?: string }) =>
   futures.feeSchedules.find(({ uid }) => uid === id)
@@ -13,15 +14,19 @@ export const futuresVolumesForFeeScheduleByIdSelector = (
   { id = '' }: { id?: string },
 ) => (volumes ? (volumes[id] ?? 0) : undefined)
 
-/** The tier that the user's volume has reached; the first one for who has traded nothing. */
+const isVolumeToComeSelector = (state: RootState) =>
+  mayHaveFuturesAccountSelector(state) && !getLoading(state, fetchFuturesVolumesForFeeSchedules).hasFailed
+
+/** The tier that the user's volume has reached; the first one for who has traded nothing, or as much as nobody can tell. */
 export const futuresFeesByInstrumentSelector = (
   state: RootState,
   { instrument }: { instrument?: string },
 ) => {
   const id = futureInstrumentSelector(state, { symbol: instrument })?.feeScheduleUid
-  const volume = futuresVolumesForFeeScheduleByIdSelector(state, { id }) ?? 0
+  const volume = futuresVolumesForFeeScheduleByIdSelector(state, { id })
+  if (volume === undefined && isVolumeToComeSelector(state)) return undefined
   const reached = futuresFeeScheduleByIdSelector(state, { id })?.tiers.filter(
-    ({ usdVolume }) => usdVolume <= volume,
+    ({ usdVolume }) => usdVolume <= (volume ?? 0),
   )
   return reached && maxBy(reached, ({ usdVolume }) => usdVolume)
 }
