@@ -14,6 +14,12 @@ export const noHeadersOption: Layout = {
   fullScreenGestureEnabled: false,
 }
 
+/** For steps that follow each other. Older Androids would let each grow out of the middle. */
+export const StepsLayout: Layout = {
+  ...noHeadersOption,
+  animation: isAndroid ? 'slide_from_right' : 'default',
+}
+
 export const BasicModalLayout = {
   animation: isAndroid ? 'default' : 'slide_from_bottom',
   gestureEnabled: false,

@@ -5,6 +5,7 @@ import {
   FullScreenLayout,
   OverAllLayout,
   PanelLayout,
+  StepsLayout,
   TransparentModalLayout,
 } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
@@ -12,14 +13,18 @@ import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 
 const loadClosure = () => import('./closure/views')
-const AccountClosure = createStack('AccountClosure', [
-  ['AccountClosureReason', lazyScreen(() => loadClosure().then(m => m.AccountClosureReasonView))],
+const AccountClosure = createStack(
+  'AccountClosure',
   [
-    'AccountClosureConfirmation',
-    lazyScreen(() => loadClosure().then(m => m.AccountClosureConfirmationView)),
-    { gestureEnabled: false },
+    ['AccountClosureReason', lazyScreen(() => loadClosure().then(m => m.AccountClosureReasonView))],
+    [
+      'AccountClosureConfirmation',
+      lazyScreen(() => loadClosure().then(m => m.AccountClosureConfirmationView)),
+      { gestureEnabled: false },
+    ],
   ],
-])
+  StepsLayout,
+)
 
 /** They follow each other so closely that one load brings them all. */
 const loadPersonalData = () => import('./personalData/views')
