@@ -1,5 +1,6 @@
 import type { Balances } from '@veltra/api/apiSlice/actions/balances'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import type { AmountsByAsset } from '@veltra/earn/selectors'
 import { getUnbondingSeconds } from '@veltra/earn/terms'
 import { getAvailableBalance } from '@veltra/portfolio/balances/availableBalance'
 
@@ -25,13 +26,16 @@ export const getAvailableToAllocate = (
   nftOffers: Inputs[3],
   openOrdersError: Inputs[4],
   parsePair: Inputs[5],
+  /** What earns already, and still counts in the balance. */
+  onHold: AmountsByAsset,
   getConvertedPriceToUsd: (asset: string) => number | null | undefined,
 ): readonly AvailableToStake[] =>
   strategies.flatMap(strategy => {
     const { id, asset, can_allocate, user_min_allocation, formattedCombinedAPR } = strategy
     const balance = Number(balances[asset]?.balance ?? 0)
     const available =
-      getAvailableBalance(asset, openOrders, balance, nftOffers, openOrdersError, parsePair) ?? 0
+      getAvailableBalance(asset, openOrders, balance, nftOffers, openOrdersError, parsePair, onHold[asset]) ??
+      0
     const value = available * (getConvertedPriceToUsd(asset) ?? 1)
     if (!can_allocate || balance <= 0 || value <= Number(user_min_allocation ?? 0)) return []
     return {

@@ -174,7 +174,8 @@ it.each([
     [],
   ],
   ['an amount whose orders are unknown', '1', {}, 'Busy', []],
-])('judges %s', (_, balance, orders, error, expected) => {
+  ['an amount of which a part earns already', '1', {}, undefined, ['0.4'], { XBT: 0.6 }],
+])('judges %s', (_, balance, orders, error, expected, onHold) => {
   const assets = getAvailableToAllocate(
     [{ ...STRATEGY, formattedCombinedAPR: '4-7.5' }],
     { XBT: { asset: 'XBT', balance, has_history: true } },
@@ -182,6 +183,7 @@ it.each([
     {},
     error,
     () => ({ base: 'XBT', quote: 'USD' }) as never,
+    onHold ?? {},
     () => 50_000,
   )
   expect(assets.map(item => item.balance)).toEqual(expected)

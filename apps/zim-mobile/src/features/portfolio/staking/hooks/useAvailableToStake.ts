@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { createStructuredSelector } from 'reselect'
 import { spotOpenOrdersSelector } from '@veltra/api/apiSlice'
+import { earnOnHoldBalancesSelector } from '@veltra/earn/selectors'
 import { mergedAllocatableEarnStrategiesSelector } from '@veltra/earn/strategies'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
@@ -19,6 +20,7 @@ const sourcesSelector = createStructuredSelector({
   nftOffers: userNftOffersSelector,
   error: openOrdersErrorSelector,
   parsePair: BaseAndQuoteParser,
+  onHold: earnOnHoldBalancesSelector,
 })
 
 /** What of the user's assets could earn, and doesn't. */
@@ -27,7 +29,7 @@ export const useAvailableToStake = ({
 }: Pick<ConversionFunctions, 'getConvertedPriceToUsd'>) => {
   const sources = useSelector(sourcesSelector)
   return useMemo(() => {
-    const { strategies, balances, openOrders, nftOffers, error, parsePair } = sources
+    const { strategies, balances, openOrders, nftOffers, error, parsePair, onHold } = sources
     return getAvailableToAllocate(
       strategies,
       balances,
@@ -35,6 +37,7 @@ export const useAvailableToStake = ({
       nftOffers,
       error,
       parsePair,
+      onHold,
       getConvertedPriceToUsd,
     )
   }, [sources, getConvertedPriceToUsd])
