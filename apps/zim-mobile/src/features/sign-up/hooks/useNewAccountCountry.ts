@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useStore } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { useSelectorSnapshot } from '@veltra/app-shared/appShared/useSelectorSnapshot'
 import { useTrackExperimentEntered } from '@veltra/app-shared/flags/useTrackExperimentEntered'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -15,7 +15,7 @@ import { usePlaceCheck } from './usePlaceCheck'
 
 const useTrackNotificationExperiment = () => {
   const { trackExperimentEnteredIfInPopulation } = useTrackExperimentEntered()
-  const variantName = useSelectorSnapshot(pushNotificationsEntryFeatureSelector)
+  const variantName = useSelector(pushNotificationsEntryFeatureSelector)
   useEffect(
     () => trackExperimentEnteredIfInPopulation({ experimentName: 'shortStoryStick', variantName }),
     [trackExperimentEnteredIfInPopulation, variantName],
