@@ -12,6 +12,7 @@ import {
   earnSetError,
   earnSetListStrategies,
 } from '@veltra/earn/actions'
+import type { AmountsByAsset } from '@veltra/earn/selectors'
 import {
   getCurrentRoute,
   navigationService,
@@ -175,7 +176,7 @@ it.each([
   ],
   ['an amount whose orders are unknown', '1', {}, 'Busy', []],
   ['an amount of which a part earns already', '1', {}, undefined, ['0.4'], { XBT: 0.6 }],
-])('judges %s', (_, balance, orders, error, expected, onHold) => {
+])('judges %s', (_, balance, orders, error, expected, onHold: AmountsByAsset = {}) => {
   const assets = getAvailableToAllocate(
     [{ ...STRATEGY, formattedCombinedAPR: '4-7.5' }],
     { XBT: { asset: 'XBT', balance, has_history: true } },
@@ -183,7 +184,7 @@ it.each([
     {},
     error,
     () => ({ base: 'XBT', quote: 'USD' }) as never,
-    onHold ?? {},
+    onHold,
     () => 50_000,
   )
   expect(assets.map(item => item.balance)).toEqual(expected)
