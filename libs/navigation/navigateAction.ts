@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native'
 import { getHolders } from './holders'
 import { isOffered, type NavigationStateLike } from './routeHelpers'
+import { Routes } from './Routes'
 
 type NestedParams = { screen?: string; params?: object }
 
@@ -17,6 +18,10 @@ export const createNavigateAction = (
   name: string,
   params?: object,
 ): CommonActions.Action => {
+  // A link opens most pages alone. Above them, the start would lead back to what is over.
+  if (name === Routes.Root && !params && !state?.routes.some(route => route.name === name)) {
+    return CommonActions.reset({ index: 0, routes: [{ name }] })
+  }
   const holder = getHolders(name).at(-1)
   return !holder || isOffered(state, name)
     ? CommonActions.navigate(name, withReturn(params), { pop: true })

@@ -76,3 +76,18 @@ it.each([
   vi.useRealTimers()
   expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual(expected)
 })
+
+it('leads from pages that a link has opened to the start, and never back to them', () => {
+  const Stack = createStackNavigator()
+  render(
+    <NavigationContainer ref={navigatorRef}>
+      <Stack.Navigator initialRouteName={Routes.Funding}>
+        <Stack.Screen name={Routes.Root} component={Empty} />
+        <Stack.Screen name={Routes.Funding} component={Empty} />
+        <Stack.Screen name={Routes.Settings} component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  for (const route of [Routes.Settings, Routes.Root] as const) act(() => navigationService.navigate(route))
+  expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual([Routes.Root])
+})
