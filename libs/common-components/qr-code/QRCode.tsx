@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { useThemeContext } from '@veltra/design/palette'
 import { QRModules } from '@veltra/design/qr-code'
@@ -20,6 +21,7 @@ export const QRCode = ({
   color = Foundation.color.black.pure,
   backgroundColor = Foundation.color.white.pure,
 }: QRCodeProps) => {
+  const { t } = useTranslation()
   const { name, theme } = useThemeContext()
   if (!value) return null
   // Cameras need a light margin, which only a light screen gives by itself.
@@ -28,7 +30,7 @@ export const QRCode = ({
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel="QR code"
+      accessibilityLabel={t('Shared.qrCode')}
       style={{ width: size, height: size, borderWidth: border, borderColor: theme.white, backgroundColor }}
     >
       <QRModules value={value} size={size - 2 * border} color={color} />

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { ShadowView, useContainerShadow } from '../container'
 import { useSpacingStyle } from '../hooks'
@@ -24,6 +25,7 @@ export const useQRCodeStyle = (size: QRCodeSize) => {
 export type QRCodeProps = SpacingProps & { value?: string; size: QRCodeSize }
 
 export const QRCode = ({ value, size, ...props }: QRCodeProps) => {
+  const { t } = useTranslation()
   const { spacingStyle } = useSpacingStyle(props)
   const { side, moduleColor, box } = useQRCodeStyle(size)
   const shadow = useContainerShadow({ elevation: '4' })
@@ -31,7 +33,7 @@ export const QRCode = ({ value, size, ...props }: QRCodeProps) => {
   return (
     <View style={[{ width: side + 2 * box.padding }, spacingStyle]}>
       <ShadowView shadow={shadow} borderRadius={box.borderRadius}>
-        <View accessible accessibilityRole="image" accessibilityLabel="QR code" style={box}>
+        <View accessible accessibilityRole="image" accessibilityLabel={t('Shared.qrCode')} style={box}>
           <QRModules value={value} size={side} color={moduleColor} />
         </View>
       </ShadowView>
