@@ -9,7 +9,7 @@ interface OpenPositionsPlaceholderProps {
   count: ReturnType<typeof useOpenPositionsCount>
 }
 
-/** In place of the positions of a list that has none. It is empty only once all venues have said so. */
+/** In place of the positions that a list lacks. It is empty only once all venues have said so. */
 export const OpenPositionsPlaceholder = ({ count: { isLoading, lacks } }: OpenPositionsPlaceholderProps) => {
   const { t } = useTranslation()
   if (!isLoading && lacks.length === 0) {

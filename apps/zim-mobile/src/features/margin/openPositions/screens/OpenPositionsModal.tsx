@@ -15,13 +15,14 @@ export const OpenPositionsModal = () => {
   const { t, i18n } = useTranslation()
   const positions = useSortedOpenPositions()
   const count = useOpenPositionsCount()
+  const isIncomplete = positions.length > 0 && (count.isLoading || count.lacks.length > 0)
   return (
     <ListModal title={t('tradingActivity.openPositions')}>
       <FlatList
         data={positions}
         keyExtractor={({ pair }, index) => `${pair}-${index}`}
         renderItem={({ item, index }) => (
-          <OpenPositionRow position={item} isLast={index === positions.length - 1} />
+          <OpenPositionRow position={item} isLast={index === positions.length - 1 && !isIncomplete} />
         )}
         ListHeaderComponent={
           <SectionHeader
@@ -30,6 +31,7 @@ export const OpenPositionsModal = () => {
           />
         }
         ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
+        ListFooterComponent={isIncomplete ? <OpenPositionsPlaceholder count={count} /> : undefined}
         stickyHeaderIndices={[0]}
         bounces={positions.length > 0}
         refreshControl={<PositionsRefreshControl />}

@@ -9,7 +9,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import { cancelAllOrders } from '@veltra/orders/cancelling/actions'
 import type { ClosedOrderWithAssets, OpenOrder, Order } from '@veltra/orders/order'
 import { renderScreen } from '../../../../testing'
-import { getOpenOrdersEntries } from './hooks/openOrdersEntries'
+import { getOpenEntries, getOpenOrdersEntries } from './hooks/openOrdersEntries'
 import { sumUpOpenOrders } from './hooks/useOpenOrdersTotalValue'
 import { OpenOrdersModal } from './screens/OpenOrdersModal'
 
@@ -35,6 +35,11 @@ it.each([
 ])('lists %j', (orders, kinds) => {
   const entries = getOpenOrdersEntries({ ...NOTHING, ...orders })
   expect(entries.map(({ kind }) => kind).join(' ')).toContain(kinds)
+})
+
+it('says in the list of open orders alone what it lacks beside them', () => {
+  const entries = getOpenEntries({ openOrders, count: { lacks: ['futures'], isLoading: false } })
+  expect(entries.map(({ kind }) => kind)).toEqual(['openHeader', 'open', 'openFailure'])
 })
 
 it('sums up what is still open, by the price for which each order waits', () => {

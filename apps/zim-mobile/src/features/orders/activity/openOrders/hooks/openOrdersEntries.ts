@@ -22,14 +22,13 @@ interface Orders extends OpenOrders {
 const SKELETONS = [1, 2, 3]
 const RECENT_HEADER: OpenOrdersEntry = { kind: 'recentHeader', id: 'recentOrdersHeader' }
 
-/** The list isn't empty before all venues have said so. What it lacks beside its rows is said above them. */
+/** The list isn't empty before all venues have said so. */
 const getRows = ({ openOrders, count }: OpenOrders): OpenOrdersEntry[] => {
-  const missing = openOrders.length > 0 ? [] : count.lacks
   const skeletons = count.isLoading ? SKELETONS.slice(0, openOrders.length > 0 ? 1 : undefined) : []
   const rows: OpenOrdersEntry[] = [
     ...openOrders.map(order => ({ kind: 'open' as const, id: `order-${order.orderId}`, order })),
     ...skeletons.map(row => ({ kind: 'openSkeleton' as const, id: `OPEN_ORDERS_SKELETON-${row}` })),
-    ...missing.map(source => ({
+    ...count.lacks.map(source => ({
       kind: 'openFailure' as const,
       id: `OPEN_ORDERS_FAILURE-${source}`,
       source,
@@ -53,8 +52,13 @@ export const getOpenEntries = (orders: OpenOrders): readonly OpenOrdersEntry[] =
   ...getRows(orders),
 ]
 
-/** The open orders and those that were closed last, as one list with its headers. */
+/**
+ * The open orders and those that were closed last, as one list with its headers. What it lacks beside its open orders is said
+ * above them.
+ */
 export const getOpenOrdersEntries = (orders: Orders): readonly OpenOrdersEntry[] => {
+  const { openOrders, count } = orders
   const recent = getRecentEntries(orders)
-  return [...getOpenEntries(orders), ...(recent.length > 0 ? [RECENT_HEADER, ...recent] : [])]
+  const open = openOrders.length > 0 ? { openOrders, count: { ...count, lacks: [] } } : orders
+  return [...getOpenEntries(open), ...(recent.length > 0 ? [RECENT_HEADER, ...recent] : [])]
 }
