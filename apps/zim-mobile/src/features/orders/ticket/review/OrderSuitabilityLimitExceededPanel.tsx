@@ -40,7 +40,7 @@ export const OrderSuitabilityLimitExceededPanel = () => {
       </Text>
       <Button text={say('learnMoreButton')} emphasis="none" onPress={learnMore} spacingVertical={3} />
       <Layout gap={3}>
-        <Button text={say('cancelButton')} tone="neutral" emphasis="medium" onPress={answer('canceled')} />
+        <Button text={say('cancelButton')} onPress={answer('canceled')} />
         <Button
           text={say('submitButton')}
           tone="primary"
