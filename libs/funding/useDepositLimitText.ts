@@ -29,8 +29,9 @@ const TEXTS_BY_DAYS: Readonly<Record<number, string | undefined>> = {
 const useWriteAmount = (assetName: string) => {
   const locale = useSelector(numberLocaleSelector)
   const asset = useParameterizedSelector(assetSelector, { assetName })
+  // A limit that was lowered may have been exceeded before.
   return (amount: number) =>
-    summarizePrice(amount, locale, {
+    summarizePrice(Math.max(0, amount), locale, {
       asset: asset?.asset ?? assetName,
       isFiat: !asset?.virtual,
       maxFractions: 1,
@@ -49,7 +50,7 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   // The exchange counts the use of a week by its average day.
   const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
   const key = isWeeklyTold && remaining.eq(ofWeek) ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT'
-  return t(key, { amount: write(Math.max(0, remaining.toNumber())) })
+  return t(key, { amount: write(remaining.toNumber()) })
 }
 
 /** How much of a currency can still be deposited: "Up to $4.6K daily". */

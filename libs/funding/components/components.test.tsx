@@ -104,6 +104,7 @@ it.each([
   [{ max: 500, periodHours: 168 }, 'Up to €500 weekly'],
   [{ max: 500, periodHours: 720 }, 'Up to €500 monthly'],
   [{ max: 500, periodHours: 48 }, 'Up to $750 daily'],
+  [{ max: -2, periodHours: 24 }, 'Up to €0 daily'],
 ])('tells how much can be deposited: %o', (options, text) => {
   const { wrapper } = setUpApp(setAssets(ASSETS, 'currency'), setDepositLimits('EUR', LIMITS))
   const { result } = renderHook(() => useDepositLimitText('EUR', options), { wrapper })
