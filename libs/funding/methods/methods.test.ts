@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
+import type { DepositMethod, DepositStatus, WithdrawalStatus } from '@veltra/api/operations/fundingRecords'
 import type { FundingMode } from '../fundingMode'
 import { getFundingSDKMethod } from './getFundingSDKMethod'
 import { getFundingSDKGroupedListItems } from './groupedLists'
@@ -52,6 +52,14 @@ it('writes the least amount of a coin in full, since smaller deposits get lost',
   expect(texts.minAmount).toBe('X_MINIMUM["0.0000001 ETH"]')
   expect(texts.feeEquation).toBe('FEE_EQUATION["0.00000005 ETH + 1.50%"]')
   expect(make('withdraw', EUR, {}).texts.minAmount).toBe('NO_MINIMUM')
+})
+
+it.each([
+  [30, 'X_MINUTES[30]'],
+  [null, undefined],
+])('says how long a network takes that is told as %s', (confirmation_time, text) => {
+  const deposit_network_info = { confirmation_time } as DepositMethod['deposit_network_info']
+  expect(make('deposit', ETH, { deposit_network_info }).texts.processingTime).toBe(text)
 })
 
 const onNetwork = (name: string, network: string) =>

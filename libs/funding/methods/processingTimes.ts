@@ -16,15 +16,11 @@ interface TimedMethod extends Omit<PlaidEUPayment, 'asset'> {
 }
 
 /** As the exchange writes it, such as "1BDay-3BDay". */
-export const getProcessingTime = ({ methodModel, methodConfig, ...payment }: TimedMethod) => {
-  const ofNetwork = getNetworkInfo(methodModel)?.confirmation_time
-  return (
-    getPlaidEUConfig({ ...payment, asset: methodModel.asset })?.processingTime ||
-    methodConfig.processingTime ||
-    (ofNetwork === undefined ? undefined : String(ofNetwork)) ||
-    undefined
-  )
-}
+export const getProcessingTime = ({ methodModel, methodConfig, ...payment }: TimedMethod) =>
+  getPlaidEUConfig({ ...payment, asset: methodModel.asset })?.processingTime ||
+  methodConfig.processingTime ||
+  String(getNetworkInfo(methodModel)?.confirmation_time ?? '') ||
+  undefined
 
 const TEXT_OF_UNIT: Readonly<Record<TimeUnit, string>> = {
   seconds: TranslationEnumKeys.PROCESSING_TIME_X_SECONDS,
