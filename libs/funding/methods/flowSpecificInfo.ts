@@ -1,4 +1,5 @@
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
+import { recordError } from '@veltra/app-shared/recordError'
 import { getSiteUrl } from '@veltra/support/sitePages'
 import { readDecimal } from './decimals'
 import { FundingFlowKey } from './kinds'
@@ -84,4 +85,12 @@ export const getFlowSpecificInfo = (
   flowKey: FundingFlowKey | undefined,
   method: FundingMethodRecord,
   settings?: AccountSettings,
-): FlowSpecificInfo => (flowKey && INFO_OF_FLOW[flowKey]?.(method, settings)) ?? {}
+): FlowSpecificInfo => {
+  try {
+    return (flowKey && INFO_OF_FLOW[flowKey]?.(method, settings)) ?? {}
+  } catch (error) {
+    // A single broken record must not take all of funding away.
+    recordError(error)
+    return {}
+  }
+}
