@@ -17,7 +17,8 @@ interface CheckedText {
 /** What is wrong with the text of a field, as the exchange has said or as the field's rule says. */
 export const useFieldCheck = ({ assetId, step, validation, text }: CheckedText) => {
   const texts = useFieldTexts()
-  const pasteable = usePasteableText()
+  const isNumber = validation?.type === 'digits'
+  const pasteable = usePasteableText(isNumber)
   const { fieldError, clearFieldError } = useFieldError(step)
   const refusal = fieldError?.msg
   const isWrong =
@@ -35,7 +36,7 @@ export const useFieldCheck = ({ assetId, step, validation, text }: CheckedText) 
     /** Gives the text that a change leaves in the field. */
     readChange: (changed: string) => {
       if (fieldError) clearFieldError()
-      return validation?.type === 'digits' && changed === pasteable ? sanitizeInput(changed) : changed
+      return isNumber && changed === pasteable ? sanitizeInput(changed) : changed
     },
   }
 }

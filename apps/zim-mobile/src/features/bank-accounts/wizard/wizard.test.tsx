@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { API_GENERAL_INVALID_ARGUMENTS } from '@veltra/api/errorCodes'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import {
@@ -11,6 +11,7 @@ import {
 } from '@veltra/funding/withdrawals/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { watchPasteableText } from '@veltra/platform/pastedText'
 import { setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { known, WIRE } from '../testing'
@@ -20,6 +21,8 @@ import { FiatAddressInput } from './screens/FiatAddressInput'
 import { FiatAddressConfirmation } from './screens/FiatAddressConfirmation'
 import { FiatAddressSubmitError } from './screens/FiatAddressSubmitError'
 import { FiatAddressChooseMethod } from './screens/FiatAddressChooseMethod'
+
+vi.mock('@veltra/platform/pastedText', { spy: true })
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 const write = (field: string, text: string) =>
@@ -65,6 +68,20 @@ it('says what is wrong with a field only once it is to go on, and keeps its zero
   press('Next')
   expect(store.getState().withdrawal.newAddressInfo).toEqual({ account: '0071' })
   expect(getCurrentRoute()).toMatchObject({ params: { step: 'address', index: 2 } })
+})
+
+it.each([
+  { step: 'account', index: 1, label: 'Account number', looks: 1 },
+  { step: 'address', index: 2, label: 'Your address', looks: 0 },
+])('looks for what was copied only where it may have dashes: $step', async ({ label, looks, ...step }) => {
+  vi.mocked(watchPasteableText).mockClear()
+  renderScreen({
+    screen: FiatAddressInput,
+    name: Routes.FiatAddressInput,
+    params: { ...params, ...step },
+  })
+  await screen.findByLabelText(label)
+  expect(watchPasteableText).toHaveBeenCalledTimes(looks)
 })
 
 it('shows what was typed for an account before what is saved of it, and keeps it at once', async () => {
