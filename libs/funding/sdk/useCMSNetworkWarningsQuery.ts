@@ -18,6 +18,8 @@ export const useCMSNetworkWarningsQuery = () => {
       return readList(result, ['mode', 'text'], 'network warnings')
     },
     enabled: isResponsible && buildConfig.CMS_API_URL !== '',
+    // The cache keeps what came before the switch was turned off.
+    select: warnings => (isResponsible ? warnings : undefined),
     staleTime: STALE_TIME,
   })
 }
