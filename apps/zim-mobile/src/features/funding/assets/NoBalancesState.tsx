@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
@@ -37,7 +38,7 @@ export const NoBalancesState = ({ handleClose, isDeposit, showBack = false }: No
         />
       }
     >
-      <Screen.ScrollView>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout grow align="center" justify="center" spacingHorizontal={5} spacingVertical={9}>
           <Text tone="neutral" textAlign="center">
             {t('Funding.noBalance')}
@@ -47,3 +48,5 @@ export const NoBalancesState = ({ handleClose, isDeposit, showBack = false }: No
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { ListState } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Bank } from '@veltra/design/icons/Bank'
@@ -37,7 +38,7 @@ export const ManageAddresses = () => {
         </Layout>
       }
     >
-      <Screen.ScrollView>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout grow gap={3} spacingHorizontal={5} spacingVertical={5}>
           <ListState
             of={list}
@@ -62,3 +63,5 @@ export const ManageAddresses = () => {
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })

@@ -104,7 +104,7 @@ export const WithdrawalAddressSelect = () => {
       }
     >
       {isFirstLoad || count === 0 ? (
-        <Screen.ScrollView>
+        <Screen.ScrollView contentContainerStyle={styles.fill}>
           <Layout grow gap={3} spacingHorizontal={5} spacingVertical={5}>
             <Unlisted isFirstLoad={isFirstLoad} list={list} />
           </Layout>
@@ -136,4 +136,4 @@ export const WithdrawalAddressSelect = () => {
 
 const { spacing } = Foundation
 
-const styles = StyleSheet.create({ list: { padding: spacing[5] } })
+const styles = StyleSheet.create({ fill: { flexGrow: 1 }, list: { padding: spacing[5] } })

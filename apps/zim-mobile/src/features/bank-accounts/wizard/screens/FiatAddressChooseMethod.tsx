@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { ListState } from '@veltra/common-components/list-state'
@@ -45,7 +46,7 @@ export const FiatAddressChooseMethod = () => {
         />
       }
     >
-      <Screen.ScrollView>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout grow spacingHorizontal={5} spacingVertical={5}>
           <ListState of={methods} empty={t('Funding.noMethods')} skeleton={<AddressInfoLoader />}>
             {found => (
@@ -64,3 +65,5 @@ export const FiatAddressChooseMethod = () => {
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })

@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next'
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { config } from '@veltra/app-shared/config'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -76,7 +77,7 @@ export const StakingSelectTerm = () => {
         />
       }
     >
-      <Screen.ScrollView>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>
         <ListState of={terms} empty={t('Staking.strategyMissing')}>
           {rows => (
             <Layout spacingHorizontal={5} spacingBottom={5} gap={3}>
@@ -101,3 +102,5 @@ export const StakingSelectTerm = () => {
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })
