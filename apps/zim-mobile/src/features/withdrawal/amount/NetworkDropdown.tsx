@@ -13,7 +13,7 @@ interface NetworkDropdownProps {
 
 /** How the money travels, and the way to choose that. */
 export const NetworkDropdown = ({ label, network, disabled, onPress }: NetworkDropdownProps) => (
-  <Layout horizontal align="center" justify="between">
+  <Layout horizontal align="center" justify="between" gap={5}>
     <Text type="body2" tone="neutral">
       {label}
     </Text>
@@ -22,10 +22,15 @@ export const NetworkDropdown = ({ label, network, disabled, onPress }: NetworkDr
       accessibilityLabel={`${label}, ${network}`}
       disabled={disabled}
       hitSlop={12}
+      style={{ flexShrink: 1 }}
       onPress={onPress}
     >
       <Layout horizontal align="center" gap={2}>
-        <Text type="label1">{network}</Text>
+        <Layout shrink>
+          <Text type="label1" numberOfLines={1}>
+            {network}
+          </Text>
+        </Layout>
         {!disabled && <ChevronDownSmall size="sm" />}
       </Layout>
     </Touchable>

@@ -63,8 +63,10 @@ export const BankDetails = () => {
           <>
             <Card>
               <Layout gap={5}>
-                <Layout horizontal align="center" justify="between">
-                  <Text>{title}</Text>
+                <Layout horizontal align="center" justify="between" gap={4}>
+                  <Layout shrink>
+                    <Text>{title}</Text>
+                  </Layout>
                   <Button
                     size="sm"
                     tone="neutral"
