@@ -19,7 +19,11 @@ const Marked = ({ span: { text = '', marks = [] }, isPlain, markDefs = [] }: Mar
   const link = markDefs.find(({ _key, _type }) => _type === 'link' && marks.includes(_key))
   if (link) {
     return (
-      <Text type="label3" accessibilityRole="link" onPress={getPortableTextLinkOnPress(link.href)}>
+      <Text
+        type={isPlain ? 'label1' : 'label3'}
+        accessibilityRole="link"
+        onPress={getPortableTextLinkOnPress(link.href)}
+      >
         {text}
       </Text>
     )
