@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux'
 import { newExpressTierLimitsEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { LogoPaypal } from '@veltra/design/icons/LogoPaypal'
 import { FundingMethodItem } from '@veltra/funding/components/FundingMethodItem'
-import { payPalLimitsSelector } from '@veltra/funding/payPal/selectors'
+import { payPalFeeSelector, payPalLimitsSelector } from '@veltra/funding/payPal/selectors'
 import { usePayPalFeeString } from '@veltra/funding/payPal/usePayPalFeeString'
 import { describeDynamicDepositLimit } from '@veltra/funding/remainingLimits'
 import { useFundPayPalPress } from '@veltra/funding/start/shortcuts'
@@ -14,6 +14,8 @@ import type { MethodRowProps } from './MethodRowProps'
 export const PayPalFundingMethod = ({ assetId, isUnavailable, ...choice }: MethodRowProps) => {
   const { t } = useTranslation()
   const fundByPayPal = useFundPayPalPress()
+  const fee = usePayPalFeeString(assetId)
+  const isFree = useSelector(payPalFeeSelector).type === 'zeroOrUndefined'
   const { max_per_deposit, rolling } = useSelector(payPalLimitsSelector)?.deposit_limit ?? {}
   const { limitText } = useDepositLimitText(assetId, {
     expressTierWeeklyLimitsEnabled: useSelector(newExpressTierLimitsEnabledSelector),
@@ -31,7 +33,7 @@ export const PayPalFundingMethod = ({ assetId, isUnavailable, ...choice }: Metho
       title={t('Funding.paypal.depositMethod.title')}
       description={t('Funding.paypal.depositMethod.description')}
       waitingTime={t('Shared.instant')}
-      fee={t('Funding.paypal.depositMethod.fee', { fee: usePayPalFeeString(assetId) })}
+      fee={isFree ? fee : t('Funding.paypal.depositMethod.fee', { fee })}
       limit={limitText}
       isUnavailable={isUnavailable}
       {...useVerifiedPress({
