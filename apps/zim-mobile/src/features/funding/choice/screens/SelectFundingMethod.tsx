@@ -44,7 +44,8 @@ export const SelectFundingMethod = () => {
   const { assetId, type } = useParams<Routes.SelectFundingMethod>()
   const { isLoading } = useDepositLimitText(assetId)
   const { offered, unavailable } = useOfferedMethods(assetId, type)
-  const haveMethodsFailed = useSelector(haveMethodsFailedSelector)
+  // Withdrawals don't go by them.
+  const haveMethodsFailed = useSelector(haveMethodsFailedSelector) && type === FundingMode.Deposit
 
   const load = useCallback(() => {
     dispatch(loadDepositLimits(assetId, true))
