@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { LoadNotice } from '@veltra/common-components/list-state/LoadNotice'
 import { Bolt } from '@veltra/design/icons/Bolt'
 import { AddressInfoInputView } from '../newAddress/AddressInfoInputView'
 import { RequestedAmount } from './RequestedAmount'
@@ -11,7 +12,11 @@ const KEY = 'Funding.bitcoinLightning'
 export const WithdrawalBitcoinLightningRequest = () => {
   const { t } = useTranslation()
   const request = useLightningRequest()
-  const { amount, expiry } = request
+  const { amount, expiry, loadAgain } = request
+  const drawFooter = () => {
+    if (loadAgain) return <LoadNotice texts={[t('Components.listState.failed')]} onRetry={loadAgain} />
+    return amount !== undefined && Number(amount) > 0 && <RequestedAmount amount={amount} expiry={expiry} />
+  }
   return (
     <AddressInfoInputView
       assetName={getCommonAssetName('XBT')}
@@ -28,9 +33,7 @@ export const WithdrawalBitcoinLightningRequest = () => {
       onNextPress={request.next}
       onSubmitPress={() => request.change(request.text)}
       onCameraPress={request.openCamera}
-      footer={
-        amount !== undefined && Number(amount) > 0 && <RequestedAmount amount={amount} expiry={expiry} />
-      }
+      footer={drawFooter()}
     />
   )
 }

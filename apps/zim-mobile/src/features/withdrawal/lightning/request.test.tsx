@@ -8,9 +8,11 @@ import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
 import {
   createWithdrawalAddress,
+  loadWithdrawalMethods,
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -86,4 +88,12 @@ it('calls an invoice wrong only if the exchange says so', async () => {
   open()
   await waitFor(() => expect(decodeWithdrawalRequest).toHaveBeenCalled())
   await screen.findByText(/couldn’t process this request/)
+})
+
+it('offers to load again what invoices are checked by, without which nobody could go on', async () => {
+  const { store, dispatched } = open()
+  act(() => void store.dispatch(setWithdrawalMethods({})))
+  act(() => void store.dispatch(markLoadingFailed(loadWithdrawalMethods.type)))
+  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT'))
 })

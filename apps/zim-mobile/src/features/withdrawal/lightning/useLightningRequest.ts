@@ -80,7 +80,7 @@ export const useLightningRequest = () => {
   const { text, change, latest } = useRequestText()
   const { addresses } = usePollWithdrawalAddressesForAsset(assetId, true, 'all')
   const record = useParameterizedSelector(withdrawalMethodByNameSelector, { assetName: assetId, method })
-  const { bounds } = useWithdrawalBounds(assetId, record)
+  const { bounds, hasFailed: haveRulesFailed, load } = useWithdrawalBounds(assetId, record)
   const formatter = useAmountFormatter(assetId)
   const rule = record?.validate?.address
   const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
@@ -167,6 +167,8 @@ export const useLightningRequest = () => {
     submissionError: error && !(faultOfInvoice && isRefusalOfInvoice(error)) ? error : undefined,
     amount: sum,
     expiry: decoded?.expiry,
+    /** Given where no invoice can be checked, because its method couldn't be loaded. */
+    loadAgain: !record && haveRulesFailed ? load : undefined,
     isBusy: isSubmitting || isDecoding,
     isNextDisabled: !isReady,
     next,
