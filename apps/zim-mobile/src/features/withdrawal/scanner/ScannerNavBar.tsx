@@ -24,7 +24,7 @@ export const ScannerNavBar = ({ title, subtitle, onClose }: ScannerNavBarProps) 
     <ThemeProvider theme="dark">
       <View style={[styles.bar, { marginTop: top }]}>
         <View style={styles.texts}>
-          <Text type="label1" numberOfLines={1} textAlign="center" accessibilityRole="header">
+          <Text type="heading5" numberOfLines={1} textAlign="center">
             {title}
           </Text>
           <Text type="body2" tone="neutral" textAlign="center">
@@ -33,7 +33,7 @@ export const ScannerNavBar = ({ title, subtitle, onClose }: ScannerNavBarProps) 
         </View>
         <View style={styles.close}>
           <IconButton
-            size="sm"
+            size="md"
             tone="neutral"
             emphasis="none"
             icon={Close}
