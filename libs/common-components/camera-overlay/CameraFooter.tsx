@@ -20,7 +20,7 @@ const MainControl = ({ footerButton, onFooterButtonPress, isLoading }: CameraFoo
     return (
       // The overlay is dark in both themes.
       <ThemeProvider theme="dark">
-        <LoadingSpinner />
+        <LoadingSpinner isLarge />
       </ThemeProvider>
     )
   }

@@ -20,6 +20,7 @@ export const SwitchGallery = () => (
     ))}
     <Specimens title="loading spinner">
       <LoadingSpinner />
+      <LoadingSpinner isLarge />
     </Specimens>
   </>
 )

@@ -22,7 +22,7 @@ export interface ConnectionViewProps {
 
 const Waiting = ({ text }: { text: string }) => (
   <Layout align="center" gap={4} role="status">
-    <LoadingSpinner />
+    <LoadingSpinner isLarge />
     <Text tone="neutral">{text}</Text>
   </Layout>
 )

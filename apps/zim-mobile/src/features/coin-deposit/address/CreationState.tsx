@@ -11,7 +11,7 @@ export const CreationRuns = ({ isWaitingForTfa }: { isWaitingForTfa: boolean }) 
   const { t } = useTranslation()
   return (
     <Layout align="center" gap={4}>
-      {!isWaitingForTfa && <LoadingSpinner />}
+      {!isWaitingForTfa && <LoadingSpinner isLarge />}
       <Text type="heading4" textAlign="center" spacingTop={5}>
         {t(isWaitingForTfa ? 'Funding.generatingAddressHasTfa' : 'Funding.generatingAddressTitle')}
       </Text>

@@ -14,7 +14,7 @@ import { showCaptureFailure } from './showCaptureFailure'
 const Loading = () => (
   <Screen>
     <Layout flex align="center" justify="center">
-      <LoadingSpinner />
+      <LoadingSpinner isLarge />
     </Layout>
   </Screen>
 )

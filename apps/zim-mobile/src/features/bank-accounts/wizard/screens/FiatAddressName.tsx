@@ -39,7 +39,7 @@ export const FiatAddressNameView = ({
       ) : (
         <Card>
           {isLoading ? (
-            <LoadingSpinner />
+            <LoadingSpinner isLarge />
           ) : (
             <Text
               type="heading3"

@@ -31,7 +31,7 @@ export const OnboardingKycSubmitProcessingView = () => {
           <Text type="body1" tone="neutral" textAlign="center">
             {t('ONBOARDING.KYC_FLOW.LOADING.VERIFICATION.SUBTITLE')}
           </Text>
-          <LoadingSpinner />
+          <LoadingSpinner isLarge />
         </Layout>
       </Screen.ScrollView>
     </ScreenWrapperWithProgress>
