@@ -18,7 +18,7 @@ export const MoreOptionsButton = <Id extends string>({ items, onSelect }: MoreOp
       items={items}
       onChange={onSelect}
     >
-      <IconButton size="md" tone="neutral" emphasis="medium" icon={DotsHorizontal} />
+      <IconButton size="sm" tone="neutral" emphasis="medium" icon={DotsHorizontal} />
     </ContextMenuButton>
   )
 }
