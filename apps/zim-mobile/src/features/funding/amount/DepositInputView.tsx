@@ -9,7 +9,7 @@ import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
-import { AssetIcon } from '@veltra/design/asset-icon'
+import { getAssetIconIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { useConst } from '@veltra/design/hooks'
@@ -74,12 +74,12 @@ export const DepositInputView = () => {
       <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <TextInput
           ref={field}
+          icon={getAssetIconIcon(assetId)}
           label={t('Funding.amount', { asset: name })}
           keyboardType="decimal-pad"
           value={text}
           onChange={change}
           error={error ?? undefined}
-          addon={<AssetIcon asset={assetId} size="md" />}
           onSubmitEditing={goOn}
         />
       </Screen.ScrollView>

@@ -6,6 +6,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView, type AmountInfo } from '@veltra/common-components/input-amount'
 import { Text } from '@veltra/design/text'
+import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { SepaInfo } from '@veltra/funding/components/SepaInfo'
@@ -23,8 +24,20 @@ import { usePaymentLimits } from './usePaymentLimits'
 
 const TEXTS = 'Funding.plaid.depositAmount'
 
-const useWriter = (assetId: string) =>
-  useGetFormattedValueAndCommonName({ assetId, decimalPrecision: 'display_decimals' })
+/** Gives what draws an amount beside the name of its currency, and what writes the number alone. */
+const useAmountText = (assetId: string) => {
+  const { formatter, getFormattedValue } = useGetFormattedValueAndCommonName({
+    assetId,
+    decimalPrecision: 'display_decimals',
+  })
+  const draw = (amount: number | string, mark = '') => (
+    <ZimTextDuo
+      primaryText={`${mark}${getFormattedValue(amount)}`}
+      secondaryText={getCommonAssetName(assetId)}
+    />
+  )
+  return { formatter, draw }
+}
 
 /** What the account may still deposit today, in what its limits are counted in. */
 const useDayRow = (assetName: string): AmountInfo | undefined => {
@@ -32,10 +45,10 @@ const useDayRow = (assetName: string): AmountInfo | undefined => {
   useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])
   const loading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
   const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
-  const { getFormattedValueAndCommonName } = useWriter(limit?.asset ?? assetName)
+  const { draw } = useAmountText(limit?.asset ?? assetName)
   const left = new NumberValue(limit?.daily ?? 0).subtract(used?.daily ?? 0)
   if (!loading && left.lte(0)) return undefined
-  return [`${TEXTS}.dailyDepositLimit`, getFormattedValueAndCommonName(left.toString()), { loading }]
+  return [`${TEXTS}.dailyDepositLimit`, draw(left.toString()), { loading }]
 }
 
 /** Asks how much is to come from the bank that was chosen, and how fast. */
@@ -48,7 +61,7 @@ export const FiatInputAmount = () => {
   const { amount, isInstant } = draft
   const limits = usePaymentLimits(assetId)
   const dayRow = useDayRow(assetId)
-  const { formatter, getFormattedValueAndCommonName } = useWriter(assetId)
+  const { formatter, draw } = useAmountText(assetId)
 
   const maximum = draft.instantMaximum ?? (Number(limits.maximum) || undefined)
   const errorText = useAmountError({
@@ -63,10 +76,10 @@ export const FiatInputAmount = () => {
   }, [errorText, assetId])
 
   const maximumRow: AmountInfo | undefined =
-    maximum === undefined ? undefined : [`${TEXTS}.depositLimit`, getFormattedValueAndCommonName(maximum)]
+    maximum === undefined ? undefined : [`${TEXTS}.depositLimit`, draw(maximum)]
   const infoList = [
     // The star leads to what is said of instant payments below.
-    [`${TEXTS}.fees`, `${isInstant ? '* ' : ''}${getFormattedValueAndCommonName(0)}`] satisfies AmountInfo,
+    [`${TEXTS}.fees`, draw(0, isInstant ? '* ' : '')] satisfies AmountInfo,
     maximumRow,
     dayRow,
   ].filter(row => row !== undefined)
