@@ -26,7 +26,7 @@ import { DUPLICATE } from '../duplicate'
 import { AddressDescriptionInputView } from './AddressDescriptionInputView'
 import { useDescription } from './useDescription'
 
-/** All that leads to an address which waits for a mail. */
+/** All that leads to a new address, and is over once it is saved. */
 const STEPS = [
   Routes.AddressDescriptionInput,
   Routes.AddressInfoInput,
@@ -41,7 +41,7 @@ export const AddressDescriptionInput = () => {
   const { assetId, method, address, addressText, tagOrMemo } = useParams<Routes.AddressDescriptionInput>()
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const { navigate, goBack: back } = useNavigation()
+  const { navigate, getState, setRoutes, goBack: back } = useNavigation()
   useAskOnce(addressText !== undefined)
   const awaitConfirmation = useAwaitConfirmation(STEPS)
   const findDestination = useDestinationAfter(address)
@@ -54,11 +54,17 @@ export const AddressDescriptionInput = () => {
     hasMoreSteps,
   })
 
+  const withdrawTo = (addressId: string) => {
+    const [name, params] = [Routes.WithdrawalAmount, { assetId, addressId }] as const
+    // The withdrawal that the new address was made for may wait below.
+    if (getState().routes.some(route => route.name === name)) return navigate(name, params)
+    setRoutes(routes => [...routes.filter(route => !STEPS.includes(route.name as Routes)), { name, params }])
+  }
   const succeed = (addressId: string) => {
     if (isEditing) {
       trackEvent('Edit successful', { assetId })
       back()
-    } else navigate(Routes.WithdrawalAmount, { assetId, addressId })
+    } else withdrawTo(addressId)
     dispatch(clearWithdrawalAddress())
   }
   const wait = (addressId: string) => {

@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { API_GENERAL_INVALID_ARGUMENTS } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawalAddress,
   setNewWithdrawalAddressInfo,
@@ -9,7 +10,7 @@ import {
   setWithdrawalError,
   updateWithdrawalAddress,
 } from '@veltra/funding/withdrawals/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { known, WIRE } from '../testing'
@@ -66,6 +67,21 @@ it('saves the address that its steps have brought, also once they are closed and
     () => void store.dispatch(setWithdrawalError(API_GENERAL_INVALID_ARGUMENTS, [{ field: 'address', msg }])),
   )
   expect(screen.getByText(/already saved this address/)).toBeTruthy()
+})
+
+it('leads from a saved address to the withdrawal, and not back into its steps', async () => {
+  const { write, confirm, count, store } = await open({})
+  const stop = store.subscribe(() => {
+    if (count(createWithdrawalAddress) === 0) return
+    stop()
+    store.dispatch(addLoadingAction(createWithdrawalAddress.type))
+  })
+  write('Exchange')
+  confirm()
+  await act(async () => void store.dispatch(removeLoadingAction(createWithdrawalAddress.type)))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.WithdrawalAmount))
+  expect(getCurrentRoute()?.params).toEqual({ assetId: 'USDT', addressId: 'Exchange' })
+  expect(navigatorRef.canGoBack()).toBe(false)
 })
 
 it('renames an address only if its name changes', async () => {
