@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { FlatList } from 'react-native'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
 import { trackingService } from '@veltra/app-shared/tracking'
@@ -139,4 +140,21 @@ it('calls no bank missing while more of them are on their way', async () => {
   expect(screen.queryByText(/^We can’t find this bank/)).toBeNull()
   act(() => void store.dispatch(removeLoadingAction(actions.loadPlaidInstitutions.type)))
   await screen.findByText(/^We can’t find this bank/)
+})
+
+it('leaves users where they have scrolled to while the other banks arrive', async () => {
+  const scroll = vi.spyOn(FlatList.prototype, 'scrollToOffset')
+  const { type } = actions.loadPlaidInstitutions
+  const page = (number: number, isLast = false) =>
+    actions.setPlaidInstitutions([{ institution_id: `${number}`, name: `Bank ${number}` }], number, isLast)
+  const { store } = renderScreen(
+    { screen: PlaidBankSelect, name: Routes.PlaidBankSelect, params: { assetId: 'EUR' } },
+    page(1),
+    addLoadingAction(type),
+  )
+  for (const news of [[page(2)], [page(3, true), removeLoadingAction(type)]]) {
+    act(() => news.forEach(action => store.dispatch(action)))
+  }
+  await screen.findByText('Bank 3')
+  expect(scroll).not.toHaveBeenCalled()
 })

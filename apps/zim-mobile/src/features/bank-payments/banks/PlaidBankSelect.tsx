@@ -66,10 +66,12 @@ export const PlaidBankSelect = () => {
 
   const list = useRef<FlashListRef<PlaidInstitution>>(null)
   const before = usePrevious(found)
+  // The last banks come as the load ends.
+  const hasGrown = usePrevious(isGrowing) || isGrowing
   useEffect(() => {
-    if (isGrowing || !before?.length || !found.length || before === found) return
+    if (hasGrown || !before?.length || !found.length || before === found) return
     list.current?.scrollToOffset({ offset: 0, animated: false })
-  }, [before, found, isGrowing])
+  }, [before, found, hasGrown])
 
   const choose = useConstCallback((institutionId: string, institutionName: string) => {
     trackEvent('Plaid: Bank select', { assetId, institutionId, institutionName })
