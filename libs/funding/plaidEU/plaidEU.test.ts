@@ -116,6 +116,7 @@ it('offers the banks of the user’s country, those first that were chosen last'
     setFeatureFlags({ plaidPaymentInitiationBlockList: { blockList: ['closed'] } }),
     actions.setPlaidInstitutions([bank('two', 'FR', 'DE'), bank('three', 'DE')], 2, true),
     actions.setPlaidInstitutions([bank('one', 'DE'), bank('closed', 'DE'), bank('abroad', 'FR')], 1, false),
+    actions.setPlaidInstitutions([bank('three', 'DE')], 3, false),
     saveSelectedInstitution('three'),
   )
   expect(plaidEUInstitutionsForUserSelector(state)?.map(({ name }) => name)).toEqual(['three', 'one', 'two'])

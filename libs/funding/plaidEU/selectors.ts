@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import type { PlaidInstitution } from '@veltra/api/operations/linkedAccountRecords'
 import { createFeatureFlagSelector } from '@veltra/app-shared/flags/createFeatureFlagSelector'
@@ -84,8 +85,8 @@ export const arePlaidInstitutionsFresh = (
 
 const institutionsSelector = createSelector(
   [({ plaid }: RootState) => plaid.institutions],
-  // Keys that are numbers come in their order.
-  pages => pages && Object.values(pages).flat(),
+  // Keys that are numbers come in their order. While a list loads anew, a bank may have moved to another page.
+  pages => pages && uniqBy(Object.values(pages).flat(), ({ institution_id }) => institution_id),
 )
 /** The banks of the user's country; null until some have loaded. */
 export const plaidInstitutionsForUserSelector = createSelector(
