@@ -64,7 +64,7 @@ export const Trades = (props: SectionProps) => {
   // The futures venue tells of trades when it tells of orders.
   const { lacks, isLoading } = useSelector(openOrdersCountSelector)
   const isMissing = isSpotMissing || (isEmpty && isLoading)
-  const hasFailed = hasSpotFailed || (isEmpty && !isMissing && lacks.includes('futures'))
+  const hasFailed = hasSpotFailed || (!isMissing && lacks.includes('futures'))
   const store = useStore<RootState>()
   const retry = useConstCallback(() => (hasSpotFailed ? refetch() : void reloadPortfolio(store, ['futures'])))
 
@@ -81,12 +81,14 @@ export const Trades = (props: SectionProps) => {
       title: t('MarketDetails.shared.mostRecent'),
       rightActionButton: menu || undefined,
     })
-    if (hasFailed) return [header, renderFailure(retry)]
-    if (isMissing) return [header, ...renderLoading(TradingItemSkeletonLoader, 'trades')]
+    if (isMissing && !hasFailed) return [header, ...renderLoading(TradingItemSkeletonLoader, 'trades')]
     return [
       header,
       ...trades.slice(0, MAX_TRADES).map(renderTrade),
-      ...(isEmpty ? [renderNothingOwned(t('Trades.TradesHistory.emptyState.noItems.title'))] : []),
+      ...(hasFailed ? [renderFailure(retry)] : []),
+      ...(isEmpty && !hasFailed
+        ? [renderNothingOwned(t('Trades.TradesHistory.emptyState.noItems.title'))]
+        : []),
       ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
     ]
   }, [t, openHistory, isSignedIn, isMissing, hasFailed, retry, isEmpty, trades])

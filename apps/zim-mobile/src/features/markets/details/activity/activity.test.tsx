@@ -17,6 +17,7 @@ import { cancelOrders } from '@veltra/orders/cancelling/actions'
 import type { Order } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { loadTradesHistory, setTradesHistory } from '@veltra/orders/trades/actions'
+import type { Trade } from '@veltra/orders/trades/Trade'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../../testing'
@@ -140,6 +141,20 @@ it.each([
   expect(readRows()).toEqual([expect.any(String), expect.stringContaining('Try again')])
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
   expect(dispatched).toEqual([getFuturesAccount()])
+})
+
+it('says beside trades of spot markets that those of futures could not be loaded', () => {
+  const trade = { transaction_id: 'A', base: 'XBT', quote: 'USD', type: 'buy', volume: '0.17', price: '1' }
+  renderScreen(
+    { screen: createSectionScreen(Trades), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    ...MARKETS,
+    ...SIGNED_IN,
+    setAccountSettings({ trade_futures: true } as never),
+    setOpenOrdersWs({}, { replace: true }),
+    setTradesHistory([{ ...trade, pair: 'BTC/USD', time: 1 } as Trade]),
+    setFuturesError('websocket', 'Offline'),
+  )
+  expect(readRows().slice(1)).toEqual([expect.stringContaining('0.17'), expect.stringContaining('Try again')])
 })
 
 it.each([
