@@ -13,6 +13,7 @@ import { Routes } from '@veltra/navigation/Routes'
 import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
 import { useNavigatorTabBar } from '@veltra/navigation/tabs/useNavigatorTabBar'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { TOP_TABS_BOTTOM_SPACING } from '@veltra/orders/filters/selectors'
 import { useOpenCountLabels } from '@veltra/orders/hooks/useOpenCountLabels'
 import type { HistoryTab } from '@veltra/orders/routes'
 
@@ -54,7 +55,7 @@ export const TradingActivityTabsBar = (props: TopTabBarProps) => {
   return (
     <View style={{ paddingTop: top }}>
       <TopBanners extraBanners={BANNERS} />
-      <Layout horizontal align="center" spacingVertical={3}>
+      <Layout horizontal align="center" spacingTop={3} spacingBottom={TOP_TABS_BOTTOM_SPACING}>
         <Layout flex>
           <Tabs tabs={tabs} selectedTabId={selectedTabId} onChange={onChange} spacingHorizontal={3} />
         </Layout>
