@@ -106,10 +106,10 @@ it('takes no answer to an earlier request for its own', async () => {
   expect(getCurrentRoute()?.name).toBe(Routes.InteracConfirmation)
   swipe()
   await act(async () => void store.dispatch(actions.createInteracDepositSuccess({})))
-  // Of 100, the exchange keeps its fee.
+  // What the bank asks for, and not what is left of it after the fee.
   expect(getCurrentRoute()).toMatchObject({
     name: Routes.InteracSuccess,
-    params: { formattedAmount: expect.stringMatching(/98\.50/) },
+    params: { formattedAmount: expect.stringMatching(/100\.00/) },
   })
 })
 

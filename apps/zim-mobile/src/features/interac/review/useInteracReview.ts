@@ -15,7 +15,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector, userEmailSelector } from '@veltra/user-account/identity'
 import { getMode, WAYS } from '../ways'
-import { getInteracFees } from './getInteracFees'
 
 /** Sends what the user has reviewed, and leads on from its answer. */
 export const useInteracReview = () => {
@@ -49,8 +48,7 @@ export const useInteracReview = () => {
     },
     reset: () => dispatch(reset()),
     onAccepted: () => {
-      const arriving = getInteracFees(amount, method).netAmount.toString()
-      const formattedAmount = getFormattedValue(arriving)
+      const formattedAmount = getFormattedValue(amount)
       resetTo(Routes.InteracSuccess, { ...params, formattedAmount, email, referenceId })
     },
     onRefused: refusal => {
