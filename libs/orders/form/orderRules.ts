@@ -1,5 +1,6 @@
 import type { TrailingUnit } from '@veltra/api/enumerations'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import {
@@ -80,7 +81,9 @@ const createOffsetRules = ({
     passes: ({ order }) => {
       const [deviation = 0, unit] = read(order)
       if (!applies(order)) return true
-      return unit === 'quote_currency' ? (deviation / order.price) * 100 >= 0.1 : deviation > 0
+      return unit === 'quote_currency'
+        ? new NumberValue(deviation).multiply(1000).gte(order.price)
+        : deviation > 0
     },
   },
   {
@@ -143,7 +146,9 @@ const RULES: readonly (readonly Rule[])[] = [
       key: 'displayVolume.aboveMinAmount',
       event: 'display volume',
       passes: ({ order: { orderType, amount, displayVolume = 0 }, pair }) =>
-        orderType !== 'iceberg' || displayVolume > Math.max(amount / 15, Number(pair?.min_lot ?? 0)),
+        orderType !== 'iceberg' ||
+        (new NumberValue(displayVolume).multiply(15).gt(amount) &&
+          displayVolume > Number(pair?.min_lot ?? 0)),
     },
     {
       field: 'displayVolume',
