@@ -45,6 +45,7 @@ const refusedBarely = (status: number): MoneyEnd<PlacedOrder> => ({
 it.each([
   ['Amount too small', /0\.1 BTC/, refusedBy('General', 'Invalid arguments', 'volume')],
   ['Total too small', /5 USD/, refusedBy('Order', 'Cost minimum not met')],
+  ['Order not changed', /post only.*stays as it was/, refusedBy('Order', 'Post only order')],
   ['Order no longer open', /filled or canceled/, refusedBy('Order', 'Unknown order')],
   ['Order not changed', /stays as it was/, refusedBy('Something', 'New')],
   ['Order not changed', /^That was a lot at once/, refusedBy('Order', 'Rate limit exceeded')],
