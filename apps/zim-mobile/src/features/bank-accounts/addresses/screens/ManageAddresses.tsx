@@ -44,7 +44,7 @@ export const ManageAddresses = () => {
             of={list}
             empty={t(isFiat ? 'Funding.noBankAccounts' : 'Funding.noWalletAddresses')}
             emptyIcon={isFiat ? Bank : Wallet}
-            skeleton={<AddressInfoLoader />}
+            skeleton={<AddressInfoLoader spacingBottom={3} />}
           >
             {saved =>
               saved.map(address => (

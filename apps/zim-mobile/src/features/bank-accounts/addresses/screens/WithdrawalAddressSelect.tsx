@@ -51,7 +51,7 @@ const Unlisted = ({ isFirstLoad, list }: Pick<Book, 'isFirstLoad' | 'list'>) => 
   if (isFirstLoad) return LOADERS.map(key => <AddressInfoLoader key={key} />)
   if (getListStatus(list) === 'empty') return <NoAddresses />
   return (
-    <ListState of={list} empty="" skeleton={<AddressInfoLoader />}>
+    <ListState of={list} empty="" skeleton={<AddressInfoLoader spacingBottom={3} />}>
       {() => null}
     </ListState>
   )

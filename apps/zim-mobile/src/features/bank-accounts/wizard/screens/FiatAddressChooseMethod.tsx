@@ -48,7 +48,11 @@ export const FiatAddressChooseMethod = () => {
     >
       <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout grow spacingHorizontal={5} spacingVertical={5}>
-          <ListState of={methods} empty={t('Funding.noMethods')} skeleton={<AddressInfoLoader />}>
+          <ListState
+            of={methods}
+            empty={t('Funding.noMethods')}
+            skeleton={<AddressInfoLoader spacingBottom={3} />}
+          >
             {found => (
               <FiatAddressChooseMethodView
                 assetId={assetId}
