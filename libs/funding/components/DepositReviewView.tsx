@@ -16,6 +16,8 @@ interface DepositReviewViewProps {
   children?: ReactNode
   /** For so many days nobody can withdraw the money. */
   holdDays: number
+  /** That is accepted right above the buttons, in place of the end of what there is to read. */
+  isHoldInFooter?: boolean
   /** Nobody leaves before the answer. */
   isSending: boolean
   /** The button to cancel leaves all the same: the answer is told elsewhere then. */
@@ -32,6 +34,7 @@ export const DepositReviewView = ({
   rows,
   children,
   holdDays,
+  isHoldInFooter = false,
   isSending,
   canLeaveSent = false,
   isConfirmLoading,
@@ -41,6 +44,15 @@ export const DepositReviewView = ({
   const { t } = useTranslation()
   const { goBack: back } = useNavigation()
   const [isHoldAccepted, setHoldAccepted] = useState(false)
+  const hold = (
+    <HoldWarningCheckbox
+      selected={isHoldAccepted}
+      onChange={setHoldAccepted}
+      label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays, count: holdDays })}
+      ctaLabel={t('Shared.learnMore')}
+      onLearnMorePress={explainHold}
+    />
+  )
   return (
     <Screen
       scrollable
@@ -53,7 +65,9 @@ export const DepositReviewView = ({
       }
       footer={
         <Layout gap={3} spacingHorizontal={5}>
+          {isHoldInFooter && hold}
           <Button
+            spacingTop={isHoldInFooter ? 3 : 0}
             text={t('Shared.confirm')}
             disabled={!isHoldAccepted || isConfirmDisabled}
             loading={isConfirmLoading}
@@ -75,13 +89,7 @@ export const DepositReviewView = ({
             <HorizontalInfoRow key={label} left={t(label)} right={value} />
           ))}
           {children}
-          <HoldWarningCheckbox
-            selected={isHoldAccepted}
-            onChange={setHoldAccepted}
-            label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays, count: holdDays })}
-            ctaLabel={t('Shared.learnMore')}
-            onLearnMorePress={explainHold}
-          />
+          {!isHoldInFooter && hold}
         </Layout>
       </Screen.ScrollView>
     </Screen>

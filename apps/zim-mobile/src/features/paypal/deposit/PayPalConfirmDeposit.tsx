@@ -31,6 +31,7 @@ export const PayPalConfirmDeposit = () => {
         ['Funding.processingTime', t('Shared.instant')],
       ]}
       holdDays={HOLD_DAYS}
+      isHoldInFooter
       {...progress}
     >
       {hasFailed && <LoadNotice texts={[t('Components.listState.failed')]} onRetry={reload} />}
