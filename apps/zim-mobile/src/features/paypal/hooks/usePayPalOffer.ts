@@ -23,6 +23,11 @@ export const usePayPalOffer = (assetId: string) => {
   const known = useSelector(payPalDepositAddressSelector)
   const method = known?.asset === assetId ? known : undefined
   const { max_per_deposit, rolling } = useSelector(payPalLimitsSelector)?.deposit_limit ?? {}
+  const limit = getDynamicDepositLimit({
+    maxPerDeposit: max_per_deposit,
+    rollingMax: rolling?.max,
+    rollingUsed: rolling?.used,
+  })
   const fee = useSelector(payPalFeeSelector)
 
   const isMissing = !method
@@ -40,13 +45,8 @@ export const usePayPalOffer = (assetId: string) => {
     method,
     /** Absent while they aren't known. */
     fee: method && fee,
-    limit: method
-      ? getDynamicDepositLimit({
-          maxPerDeposit: max_per_deposit,
-          rollingMax: rolling?.max,
-          rollingUsed: rolling?.used,
-        })
-      : undefined,
+    // One that was lowered may have been exceeded before.
+    limit: method && limit && Math.max(0, limit),
     isLoading: useParameterizedSelector(loadingActionSelector, loadAssetDepositMethods.type) && isMissing,
     isPreparing: useParameterizedSelector(loadingActionSelector, initializePayPalAccount.type),
     reload: () => dispatch(loadAssetDepositMethods(assetId, true)),

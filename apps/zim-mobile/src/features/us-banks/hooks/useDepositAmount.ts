@@ -16,11 +16,13 @@ const LEAST = '1'
 export const useDepositAmount = (assetId: string) => {
   const [amount, setAmount] = useState(useSelector(decimalDepositAmountSelector))
   const { maxPerDeposit, rolling } = useSelector(plaidLimitsSelector)?.depositLimits ?? {}
-  const limit = getDynamicDepositLimit({
+  const left = getDynamicDepositLimit({
     maxPerDeposit,
     rollingMax: rolling?.max,
     rollingUsed: rolling?.used,
   })
+  // A limit that was lowered may have been exceeded before.
+  const limit = left && Math.max(0, left)
   const name = getCommonAssetName(assetId)
   const numFormatter = useParameterizedSelector(AssetFormatter, {
     assetId,
