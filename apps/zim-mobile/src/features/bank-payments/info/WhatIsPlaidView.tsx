@@ -56,7 +56,9 @@ export const WhatIsPlaidView = ({
       scrollable
       header={
         <Screen.NavBar title={t('Funding.plaid.fundDirectlyTitle')} onClose={onClose}>
-          <PoweredByPlaid />
+          <Layout spacingBottom={3}>
+            <PoweredByPlaid />
+          </Layout>
         </Screen.NavBar>
       }
     >
