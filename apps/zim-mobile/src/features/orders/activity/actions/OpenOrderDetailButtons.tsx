@@ -6,6 +6,8 @@ import { Button } from '@veltra/design/button'
 import { ButtonRow } from '@veltra/design/button-group'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
+import { isFuturesOrderCancellingSelector } from '@veltra/futures/slice/orders'
+import { isSpotOrderCancellingSelector } from '@veltra/orders/cancelling/selectors'
 import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { useCancelOrders } from '@veltra/orders/hooks/useCancelOrders'
 import { useIsEditOrderAvailable } from '@veltra/orders/hooks/useIsEditOrderAvailable'
@@ -38,13 +40,17 @@ export const OpenOrderDetailButtons = ({
     hasConditionalClose: !!order.conditionalClose,
     hasPartialFill: !!order.volumeExecuted,
   })
-  const { cancelOrders, isCancelling } = useCancelOrders({
+  const { cancelOrders } = useCancelOrders({
     orderIds: [orderId],
     type: isFuturesOrder ? 'futures' : 'spot',
     onSuccess: onCancelOrderSuccess,
     onError: isUnknown => isUnknown && onOrderUnknown(),
   })
 
+  // Also from elsewhere, as when the user has just asked for all orders to be cancelled.
+  const isCancelling = useSelector(
+    isFuturesOrder ? isFuturesOrderCancellingSelector : isSpotOrderCancellingSelector,
+  )
   const isEditing = useSelector(editOrderEditingSelector)
   const disabled = isCancelling || isEditing
 

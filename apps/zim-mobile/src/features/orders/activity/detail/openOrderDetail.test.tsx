@@ -4,9 +4,11 @@ import { removeOrders, setOpenOrdersWs } from '@veltra/api/apiSlice/actions/open
 import type { Order } from '@veltra/api/apiSlice/order'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
+import { addLoadingAction } from '@veltra/framework/loading'
 import { DialogHost, type DialogTheme } from '@veltra/platform/DialogHost'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { successEditOrder } from '@veltra/order-form/draft/actions'
+import { cancelAllOrders } from '@veltra/orders/cancelling/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { OpenOrderDetailNavigator } from './screens/OpenOrderDetailNavigator'
@@ -124,6 +126,14 @@ const tellEnd = (transaction_id: string) =>
       details: { pair: 'BTC/USD', order_type: 'limit', type: 'buy', price: '40000', leverage: 'none' },
     },
   })
+
+it('offers neither to edit nor to cancel an order while all are being cancelled', async () => {
+  const { store } = open({}, load())
+  const cancel = await screen.findByRole('button', { name: 'Cancel order' })
+  const edit = screen.getByRole('button', { name: 'Edit order' })
+  act(() => void store.dispatch(addLoadingAction(cancelAllOrders.type)))
+  expect([edit, cancel].map(button => button.ariaDisabled)).toEqual(['true', 'true'])
+})
 
 it('tells what became of an order that was filled elsewhere, and offers nothing more for it', async () => {
   const { store } = open({}, load())
