@@ -23,7 +23,7 @@ export const MarketOrderInput = ({ base, quote, ...props }: MarketOrderInputProp
     <TextInput
       label={t('CreateTrade.priceInputs.market', { asset: getCommonAssetName(quote) })}
       value={text}
-      readOnly
+      disabled
       tabIndex={-1}
       {...props}
     />
