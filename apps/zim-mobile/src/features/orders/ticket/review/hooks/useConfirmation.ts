@@ -68,12 +68,11 @@ export const useConfirmation = () => {
   )
   const [placed, setPlaced] = useState<PlacedOrder>()
   const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
-  const reviewed = edited ?? order?.summary
+  const reviewed = edited ?? estimate
   const outcome = useLaterOutcome(placed?.outcome, orderId =>
     order ? readNewOutcome(orderId, readNewRecord, order.request) : readSpotOutcome(orderId, readNewRecord),
   )
-  const told = reviewed && outcome && applyOutcome(reviewed, outcome)
-  const tradeDetails = told ?? edited ?? estimate
+  const tradeDetails = reviewed && outcome ? applyOutcome(reviewed, outcome) : reviewed
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
