@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Button } from '@veltra/design/button'
-import { ButtonRow } from '@veltra/design/button-group'
 import { Copy } from '@veltra/design/icons/Copy'
 import { CopySuccess } from '@veltra/design/icons/CopySuccess'
 import { Share } from '@veltra/design/icons/Share'
@@ -30,20 +29,22 @@ export const CryptoDepositFullAddressPanel = () => {
       scrollable
       title={t(isInvoice ? 'Funding.lightningInvoice' : 'Funding.depositAddress')}
       footer={
-        <ButtonRow gap={4}>
+        <Layout horizontal gap={4}>
           <Button
+            fullWidth
             emphasis="medium"
             iconStart={Share}
             text={t('Funding.share')}
             onPress={() => share(record)}
           />
           <Button
+            fullWidth
             iconStart={copiedAddress ? CopySuccess : Copy}
             tone={copiedAddress ? 'positive' : 'primary'}
             text={t(copiedAddress ? 'Shared.copied' : 'Shared.copy')}
             onPress={onCopyAddress}
           />
-        </ButtonRow>
+        </Layout>
       }
     >
       <Layout gap={5}>
