@@ -6,7 +6,7 @@ import type { LiveNumber } from '@veltra/platform/liveNumber'
 import { noteWayBack } from '@veltra/platform/secondTap'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { ChevronLeft } from '../icons/ChevronLeft'
-import { CloseSmall } from '../icons/CloseSmall'
+import { Close } from '../icons/Close'
 import type { ScreenColorTone } from '../screen/colors'
 import { NAV_BAR_MIN_HEIGHT } from './constants'
 import { NavBarBackground } from './NavBarBackground'
@@ -88,9 +88,7 @@ const PlainNavBar = ({
     onBack?.()
   }
   const back = onBack && <NavBarButton icon={ChevronLeft} label={t('Shared.back')} onPress={goBack} />
-  const close = onClose && (
-    <NavBarButton isEnd icon={CloseSmall} label={t('Shared.close')} onPress={onClose} />
-  )
+  const close = onClose && <NavBarButton isEnd icon={Close} label={t('Shared.close')} onPress={onClose} />
 
   return (
     <View style={{ paddingTop }} onLayout={measure} testID={testID}>

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius[4],
     outlineOffset: -4,
   },
-  end: { alignItems: 'flex-end' },
+  end: { alignItems: 'flex-end', paddingEnd: spacing[4] },
 })
