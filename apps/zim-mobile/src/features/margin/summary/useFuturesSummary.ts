@@ -7,6 +7,7 @@ import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { percentFormatterSelector } from '@veltra/app-shared/formatting/selectors'
 import type { TextDuoTone } from '@veltra/design/text-duo'
 import { useFocusObservable, useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { FuturesSummary } from '@veltra/futures/balances/FuturesBalancesService'
 import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
@@ -54,8 +55,8 @@ export const useFuturesSummary = ({
       maintenanceMargin: summary.crossMaintenanceMargin,
     })
     return {
-      availableMargin: amounts.format(availableMargin * rate),
-      pnl: signGain(amounts.format(pnl * rate)),
+      availableMargin: amounts.format(new NumberValue(availableMargin).multiply(rate)),
+      pnl: signGain(amounts.format(new NumberValue(pnl).multiply(rate))),
       pnlTone: getTone(pnl),
       roe: signGain(percentages.format(initialMargin ? pnl / initialMargin : 0)),
       marginHealth: getMarginHealth(level),
