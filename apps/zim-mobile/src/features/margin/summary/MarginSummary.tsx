@@ -6,6 +6,7 @@ import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import type { TextTone } from '@veltra/design/text'
+import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useMarginHealth } from '@veltra/margin/account/health'
 import { areMarginPositionsMissingSelector, marginSummarySelector } from '@veltra/margin/positions/selectors'
@@ -51,7 +52,9 @@ export const MarginSummary = memo(() => {
       rows={[
         {
           label: t('Trades.Positions.leverage'),
-          value: showOnceLoaded(`${formatPercentage(leverage)}x`),
+          value: showOnceLoaded(
+            <ZimTextDuo primaryText={formatPercentage(leverage)} secondaryText="x" textAlign="right" />,
+          ),
           skeletonWidth: 40,
         },
         {
