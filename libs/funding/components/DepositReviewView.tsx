@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { recordError } from '@veltra/app-shared/recordError'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Button } from '@veltra/design/button'
@@ -16,8 +17,8 @@ interface DepositReviewViewProps {
   children?: ReactNode
   /** For so many days nobody can withdraw the money. */
   holdDays: number
-  /** That is accepted right above the buttons, in place of the end of what there is to read. */
-  isHoldInFooter?: boolean
+  /** That is accepted right above the buttons where there is room, not right below the text. */
+  isHoldAtFoot?: boolean
   /** Nobody leaves before the answer. */
   isSending: boolean
   /** The button to cancel leaves all the same: the answer is told elsewhere then. */
@@ -34,7 +35,7 @@ export const DepositReviewView = ({
   rows,
   children,
   holdDays,
-  isHoldInFooter = false,
+  isHoldAtFoot = false,
   isSending,
   canLeaveSent = false,
   isConfirmLoading,
@@ -44,15 +45,6 @@ export const DepositReviewView = ({
   const { t } = useTranslation()
   const { goBack: back } = useNavigation()
   const [isHoldAccepted, setHoldAccepted] = useState(false)
-  const hold = (
-    <HoldWarningCheckbox
-      selected={isHoldAccepted}
-      onChange={setHoldAccepted}
-      label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays, count: holdDays })}
-      ctaLabel={t('Shared.learnMore')}
-      onLearnMorePress={explainHold}
-    />
-  )
   return (
     <Screen
       scrollable
@@ -65,9 +57,7 @@ export const DepositReviewView = ({
       }
       footer={
         <Layout gap={3} spacingHorizontal={5}>
-          {isHoldInFooter && hold}
           <Button
-            spacingTop={isHoldInFooter ? 3 : 0}
             text={t('Shared.confirm')}
             disabled={!isHoldAccepted || isConfirmDisabled}
             loading={isConfirmLoading}
@@ -83,15 +73,25 @@ export const DepositReviewView = ({
         </Layout>
       }
     >
-      <Screen.ScrollView>
-        <Layout gap={6} spacing={5}>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>
+        <Layout grow gap={6} spacing={5}>
           {rows.map(([label, value]) => (
             <HorizontalInfoRow key={label} left={t(label)} right={value} />
           ))}
           {children}
-          {!isHoldInFooter && hold}
+          <Layout grow={isHoldAtFoot} justify="end">
+            <HoldWarningCheckbox
+              selected={isHoldAccepted}
+              onChange={setHoldAccepted}
+              label={t('Funding.buySellTradeWithdrawWarning', { days: holdDays, count: holdDays })}
+              ctaLabel={t('Shared.learnMore')}
+              onLearnMorePress={explainHold}
+            />
+          </Layout>
         </Layout>
       </Screen.ScrollView>
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })

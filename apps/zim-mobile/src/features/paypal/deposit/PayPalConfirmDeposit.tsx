@@ -31,7 +31,7 @@ export const PayPalConfirmDeposit = () => {
         ['Funding.processingTime', t('Shared.instant')],
       ]}
       holdDays={HOLD_DAYS}
-      isHoldInFooter
+      isHoldAtFoot
       {...progress}
     >
       {hasFailed && <LoadNotice texts={[t('Components.listState.failed')]} onRetry={reload} />}
