@@ -56,3 +56,16 @@ it('leads to an open order while a part of it waits, and shows it once it is fil
   expect(await screen.findByText('Price')).toBeTruthy()
   expect(getCurrentRoute()?.name).toBe(Routes.DeepLinkHistoricalOrderDetail)
 })
+
+it('leads to an open order once the user is back from what has opened above meanwhile', async () => {
+  let tell = (_answer: never) => {}
+  readOrder.mockReturnValue(new Promise(resolve => (tell = resolve)) as never)
+  openLink()
+  await waitFor(() => expect(readOrder).toHaveBeenCalled())
+  act(() => navigationService.navigate(Routes.HistoryNavigator, { tab: 'orders' }))
+  tell(answer('open'))
+  await act(() => new Promise(resolve => setTimeout(resolve, 20)))
+  expect(getCurrentRoute()?.name).not.toBe(Routes.OpenOrderDetailModal)
+  act(() => navigationService.goBack())
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.OpenOrderDetailModal))
+})

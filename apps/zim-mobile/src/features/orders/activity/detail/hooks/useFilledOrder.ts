@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
@@ -32,11 +33,12 @@ export const useFilledOrder = (orderId: string) => {
     if (isOpen) replace(Routes.OpenOrderDetailModal, { orderId })
     else leave()
   })
+  const isInFront = useIsFocused()
   // An answer to an earlier link may still say so of an order that has been filled since.
-  const isSurelyOpen = isOpen && !isFetching
+  const leadsOn = isOpen && !isFetching && isInFront
   useEffect(() => {
-    if (isSurelyOpen || isMissing) giveWay()
-  }, [isSurelyOpen, isMissing])
+    if (leadsOn || isMissing) giveWay()
+  }, [leadsOn, isMissing])
 
   const [order] = data && !isOpen ? transformInternalApiOrder([data]) : []
   return { order, hasFailed: !!error, searchAgain: () => void refetch() }
