@@ -7,8 +7,8 @@ import { useWaitingScreen } from './WaitingScreen'
 
 const RETRY_DELAY_IN_MS = 3000
 
-/** In a browser a load fails while there is no connection. The screen comes as soon as there is one again. */
-const loadUntilThere = <Result,>(load: () => Promise<Result>) =>
+/** In a browser a load fails while there is no connection. The code comes as soon as there is one again. */
+export const loadUntilThere = <Result,>(load: () => Promise<Result>) =>
   firstValueFrom(
     defer(load).pipe(
       retry({

@@ -2,6 +2,7 @@ import type { Store } from 'redux'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
+import { loadUntilThere } from '@veltra/navigation/lazyScreen'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 
@@ -11,7 +12,7 @@ export const openCreateTrade = async ({
   getState,
 }: Pick<Store<RootState, Action>, 'dispatch' | 'getState'>) => {
   const pressedOn = navigationService.getCurrentRoute()?.key
-  const { getLastTradedMarket } = await import('../lastTradedMarket')
+  const { getLastTradedMarket } = await loadUntilThere(() => import('../lastTradedMarket'))
   if (navigationService.getCurrentRoute()?.key !== pressedOn) return
   const { asksForForm, market } = getLastTradedMarket(getState())
   dispatch(setShowTradeTicket(asksForForm))

@@ -1,5 +1,4 @@
 import { useStore } from 'react-redux'
-import { recordError } from '@veltra/app-shared/recordError'
 import type { Action } from '@veltra/framework/createAction'
 import type { RootState } from '@veltra/framework/state'
 import { takeNextStep } from '@veltra/navigation/nextStep'
@@ -14,7 +13,7 @@ export const useOpenCreateTrade = () => {
     onOpenCreateTrade: () => {
       // The tab bar is no screen that could be in front.
       if (isTradingBlocked()) takeNextStep(navigateToKycFlow)
-      else void openCreateTrade(store).catch(recordError)
+      else void openCreateTrade(store)
     },
   }
 }
