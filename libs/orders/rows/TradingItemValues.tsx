@@ -40,28 +40,17 @@ export const TradingItemValues = ({
       )}
     </Layout>
     {!!value && (
-      <Text type="body2" tone={valueTone} textAlign="right">
+      <Text tone={valueTone} textAlign="right">
         {value}
       </Text>
     )}
     {!!date && (
-      <Text
-        type="body2"
-        tone="neutral"
-        textAlign="right"
-        numberOfLines={1}
-        testID={addTestID(`${idPrefix}orderDate`)}
-      >
+      <Text tone="neutral" textAlign="right" numberOfLines={1} testID={addTestID(`${idPrefix}orderDate`)}>
         {date}
       </Text>
     )}
     {percentageText !== undefined && (
-      <Text
-        type="body2"
-        tone={percentageTone}
-        textAlign="right"
-        testID={addTestID(`${idPrefix}percentChange`)}
-      >
+      <Text tone={percentageTone} textAlign="right" testID={addTestID(`${idPrefix}percentChange`)}>
         {percentageText}
       </Text>
     )}
