@@ -28,7 +28,9 @@ export const LeverageStatus = ({ status, leverage, showStatus = false }: Leverag
       {isKnown && <View style={[styles.bullet, { backgroundColor: BULLET_COLORS[tone][theme] }]} />}
       {isKnown ? <Text tone={tone}>{formatPercentage(leverage)}x</Text> : <Text>-</Text>}
       {showStatus && !!status && (
-        <Text tone={tone}> ({t([`${STATUS}.${status}`, `${STATUS}.${EquityStatus.InvalidStatus}`])})</Text>
+        <Layout shrink>
+          <Text tone={tone}> ({t([`${STATUS}.${status}`, `${STATUS}.${EquityStatus.InvalidStatus}`])})</Text>
+        </Layout>
       )}
     </Layout>
   )

@@ -6,6 +6,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { DashedText } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
 import { color } from '@veltra/design/tokens/colors'
+import { Touchable } from '@veltra/design/touchable'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { LeverageStatus } from '@veltra/order-form/LeverageStatus'
@@ -68,10 +69,12 @@ export const MarginSummaryV2 = ({ base, quote, tradeType, tradingStats = {} }: M
 const ExplainedRow = (props: { label: string; onPress: () => void; children: ReactNode }) => {
   const { t } = useTranslation()
   return (
-    <Layout horizontal align="center" justify="between" style={{ minHeight: HEIGHT_ROW }}>
-      <DashedText tone="neutral" dashColor={color.grey['opacity-56']} onPress={props.onPress}>
-        {t(props.label)}
-      </DashedText>
+    <Layout horizontal align="center" justify="between" gap={4} style={{ minHeight: HEIGHT_ROW }}>
+      <Touchable activeOpacity={1} hitSlopVertical={8} style={{ flexShrink: 1 }} onPress={props.onPress}>
+        <DashedText tone="neutral" dashColor={color.grey['opacity-56']}>
+          {t(props.label)}
+        </DashedText>
+      </Touchable>
       {props.children}
     </Layout>
   )
