@@ -99,6 +99,21 @@ describe('the connection to the venue', () => {
     expect(told()).toEqual([setFuturesError('websocket', null)])
   })
 
+  it('tells of a loss again after the app was in the background', async () => {
+    const { store, error$, clock } = setUp()
+    store.dispatch(IN_REACH)
+    const toldAfterLoss = async () => {
+      error$.next(new Error('lost'))
+      await clock.pass(5000)
+      return store.getState().futures.errors.websocket
+    }
+    expect(await toldAfterLoss()).toBe('lost')
+    store.dispatch(appStateChanged('background'))
+    store.dispatch(appStateChanged('active'))
+    expect(store.getState().futures.errors.websocket).toBeUndefined()
+    expect(await toldAfterLoss()).toBe('lost')
+  })
+
   it('leads to a new session when it refuses this one or can’t be read, but not for ever', async () => {
     const { dispatched, socket, error$, take } = setUp()
     const countResets = () => dispatched.filter(({ type }) => type === futuresResetSession.type).length

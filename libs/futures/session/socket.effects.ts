@@ -15,6 +15,7 @@ import {
   race,
   switchMap,
   take,
+  takeUntil,
   tap,
   timer,
   type Observable,
@@ -93,9 +94,7 @@ export const createFuturesSocketEffects = (
       exhaustMap(message =>
         race(message$.pipe(map(() => false)), timer(SILENCE_IN_MS, scheduler).pipe(map(() => true))).pipe(
           take(1),
-          filter(
-            isSilent => isSilent && !futuresWebSocketConnectionManagerSelector(state$.value).tradeWSOffline,
-          ),
+          filter(Boolean),
           mergeMap(() =>
             concat(
               of(setFuturesError('websocket', message)),
@@ -104,6 +103,10 @@ export const createFuturesSocketEffects = (
                 map(() => setFuturesError('websocket', null)),
               ),
             ),
+          ),
+          // Once the feed starts again, its losses are told anew.
+          takeUntil(
+            state$.pipe(filter(state => futuresWebSocketConnectionManagerSelector(state).tradeWSOffline)),
           ),
         ),
       ),
