@@ -21,6 +21,11 @@ it.each<[state: Change, errors: string[]]>([
   [{ total: Flags.IS_UNDER_MIN, focusedControl: 'total' }, ['TotalUnderMin']],
   [{ total: Flags.IS_UNDER_MIN, focusedControl: 'total', isTotalEnough: true }, ['SizeUnderMin']],
   [{ total: Flags.IS_OVER_MAX, size: Flags.IS_OVER_MAX, focusedControl: 'total' }, ['TotalOverMax']],
+  [{ orderType: 'stop-loss', size: Flags.IS_UNDER_MIN, focusedControl: 'total' }, ['SizeUnderMin']],
+  [
+    { limit: Flags.IS_MISSING_VALUE, size: Flags.IS_UNDER_MIN, focusedControl: 'total' },
+    ['LimitStopNotPositive'],
+  ],
   // One text for both prices.
   [{ limit: Flags.IS_MISSING_VALUE, stop: Flags.IS_NOT_POSITIVE }, ['LimitStopNotPositive']],
   [{ orderType: 'stop-loss', stop: Flags.IS_BELOW_PRICE }, ['StopLossHigherPrice']],

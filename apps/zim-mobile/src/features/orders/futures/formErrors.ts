@@ -85,6 +85,7 @@ const DEVIATION_ERRORS: Partial<Record<Flags, FormError>> = {
 const NO_PRICE: FormError = { id: 'FormValidationLimitStopNotPositive', text: 'priceNegative' }
 
 const isNoPrice = (flag: Flags | null) => flag === Flags.IS_MISSING_VALUE || flag === Flags.IS_NOT_POSITIVE
+const lacksPrice = ({ limit, stop }: FormState['flags']) => isNoPrice(limit) || isNoPrice(stop)
 
 /** The first flag is 0. */
 const find = (errors: Partial<Record<Flags, FormError>>, flag: Flags | null) =>
@@ -93,9 +94,12 @@ const find = (errors: Partial<Record<Flags, FormError>>, flag: Flags | null) =>
 const getAmountError = ({ flags, focusedControl, isTotalEnough }: FormState) => {
   const isAboutTotal = focusedControl === 'total'
   if (!isAboutTotal && flags.size !== null) return find(SIZE_ERRORS, flags.size)
-  return flags.total === Flags.IS_UNDER_MIN && isTotalEnough
-    ? SIZE_UNDER_MIN
-    : find(TOTAL_ERRORS, flags.total)
+  // Of an order with a trigger only the size is checked that its total buys, which is nothing without a price.
+  const isSizeTooSmall =
+    flags.total === null
+      ? flags.size === Flags.IS_UNDER_MIN && !lacksPrice(flags)
+      : flags.total === Flags.IS_UNDER_MIN && isTotalEnough
+  return isSizeTooSmall ? SIZE_UNDER_MIN : find(TOTAL_ERRORS, flags.total)
 }
 
 const getTriggerErrors = (orderType: FuturesOrderType | undefined) => {
@@ -108,7 +112,7 @@ export const getFormErrors = (state: FormState): readonly FormError[] => {
   const { flags, orderType } = state
   return [
     getAmountError(state),
-    isNoPrice(flags.limit) || isNoPrice(flags.stop) ? NO_PRICE : undefined,
+    lacksPrice(flags) ? NO_PRICE : undefined,
     find(getTriggerErrors(orderType), flags.stop),
     find(DEVIATION_ERRORS, flags.trailingStopDeviation),
   ].filter(error => error !== undefined)
