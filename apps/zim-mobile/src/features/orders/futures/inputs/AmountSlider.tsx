@@ -50,7 +50,8 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   const isFocused = useSelector(select.futuresCreateOrderFormFocusedControlSelector) === 'slider'
   const size = useSelector(select.activeFuturesCreateOrderSizeSelector, isNumberValueEq)
   const { getTotal } = useFuturesOrderPriceTotal(false, volumeInQuoteDecimals)
-  const position = Math.min(calculatePercentage(maxSize ?? 0, size ?? 0), BEYOND)
+  const share = calculatePercentage(maxSize ?? 0, size ?? 0)
+  const position = share > FULL ? BEYOND : share
 
   /** Nothing while nobody knows how large the order may be. */
   const getSize = (percent: number) => {
