@@ -90,7 +90,7 @@ export const FuturesAcceptTermsAndConditionsPanel = () => {
         <Checkbox
           selected={isTicked}
           onPress={setIsTicked}
-          accessibilityLabel={t('futuresGetStarted.acceptTerms')}
+          accessibilityLabel={t('futuresGetStarted.acceptTermsStatement').replace(/<\/?\d+>/g, '')}
         />
         <Layout flex>
           <Text type="body1" onPress={() => setIsTicked(!isTicked)}>
