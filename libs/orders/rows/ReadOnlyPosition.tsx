@@ -11,6 +11,7 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
+import { useOrderSize } from '../hooks/useOrderSize'
 import { useTradeItemLeverageInfo } from '../hooks/useTradeItemLeverageInfo'
 import { useTradingBadges } from '../hooks/useTradingBadges'
 
@@ -44,11 +45,7 @@ export const ReadOnlyPosition = ({
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
   const { isIsolated, displayLeverage } = useTradeItemLeverageInfo({ instrument, leverage })
   const badges = useTradingBadges({ leverage: displayLeverage, isIsolated })
-  const volumeFormatter = useParameterizedSelector(AssetFormatter, {
-    assetId: base,
-    decimalPrecision: 'decimals',
-    numDecimals: market?.quantityDecimals,
-  })
+  const size = useOrderSize({ pair: `${base}/${quote}`, size: volume })
   const netFormatter = useParameterizedSelector(AssetFormatter, {
     assetId: quote,
     numDecimals: market?.volumeInQuoteDecimals,
@@ -69,7 +66,7 @@ export const ReadOnlyPosition = ({
             <Badge key={name} text={name} tone={tone} size="sm" />
           ))}
         </Layout>
-        <ZimTextDuo type="body2" primaryText={volumeFormatter.format(volume)} secondaryText={baseName} />
+        <ZimTextDuo type="body2" primaryText={size} secondaryText={baseName} />
       </Layout>
       <Layout align="end" gap={1} style={{ maxWidth: '80%' }}>
         {!!percentageText && <Text tone={tone}>{signGain(percentageText)}</Text>}
