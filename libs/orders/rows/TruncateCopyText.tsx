@@ -5,6 +5,7 @@ import { FadeInOut } from '@veltra/common-components/fade-in-out'
 import { useCopyToClipboard } from '@veltra/common-components/hooks/useCopyToClipboard'
 import { Copy } from '@veltra/design/icons/Copy'
 import { CopySuccess } from '@veltra/design/icons/CopySuccess'
+import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
 
@@ -23,7 +24,9 @@ export const TruncateCopyText = ({ value }: { value: string }) => {
       accessibilityRole="button"
       accessibilityLabel={isCopied ? `${value}, ${t('Shared.copiedToClipboard')}` : value}
     >
-      <Text>{value.length > LONGEST_SHOWN_WHOLE ? truncateCenterOrderId(value) : value}</Text>
+      <Layout shrink>
+        <Text>{value.length > LONGEST_SHOWN_WHOLE ? truncateCenterOrderId(value) : value}</Text>
+      </Layout>
       <View>
         <FadeInOut visible={!isCopied}>
           <Copy size="sm" tone="neutral" />
