@@ -21,6 +21,7 @@ const OF_PART = { filled: '0.2', cost: '20', averagePrice: '100' }
 it.each([
   ['waits', [PLACED], [], [{ status: PLACED_STATUS }]],
   ['has traded in part', [PLACED], [PART], [{ status: 'Partially filled', ...OF_PART }]],
+  ['has hardly traded', [PLACED], [trade('A', '0.00001', '0.001')], [{ status: 'Partially filled' }]],
   ['has traded', [PLACED], [PART, REST], [{ status: 'Filled', filled: '0.5', averagePrice: '106' }]],
   [
     'was canceled after a part was traded',

@@ -9,7 +9,6 @@ import {
   type FuturesHistoryOrder,
   type FuturesOrderEventType,
 } from '@veltra/futures/symbols/orderHistory'
-import { calculatePercentFill } from '@veltra/futures/symbols/transforms'
 import { toFuturesOutcome } from '@veltra/futures/trading/outcome'
 import { hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
 import { getOrderStatus } from '../rows/orderStatus'
@@ -51,7 +50,8 @@ export const useFuturesOutcome = (order: FuturesHistoryOrder) => {
   const amounts = readAmounts(order, outcome)
   const size = new NumberValue(order.quantity).add(order.filled).toString()
   const isTraded = isLatest && Number(amounts.filled) > 0
-  const percentFill = Math.min(100, calculatePercentFill(amounts.filled, size))
+  // Not rounded: of what has traded hardly or nearly, neither nothing nor all has.
+  const percentFill = Math.min(100, (Number(amounts.filled) / Number(size)) * 100)
   return {
     ...amounts,
     isTraded,
