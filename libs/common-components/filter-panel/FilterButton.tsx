@@ -1,17 +1,18 @@
-import { Button } from '@veltra/design/button'
+import { Button, type ButtonProps } from '@veltra/design/button'
 import { Filter } from '@veltra/design/icons/Filter'
 
-interface FilterButtonProps {
+interface FilterButtonProps extends Pick<
+  ButtonProps,
+  'size' | 'emphasis' | 'hitSlop' | 'disabled' | 'onPress'
+> {
   /** What it opens. */
   label: string
   /** How many filters are set; empty for none. */
   count: string
-  disabled?: boolean
-  onPress: () => void
 }
 
 /** Opens the filters of a list, and tells how many of them are set. */
-export const FilterButton = ({ label, count, disabled, onPress }: FilterButtonProps) => (
+export const FilterButton = ({ label, count, ...props }: FilterButtonProps) => (
   <Button
     size="xs"
     emphasis="medium"
@@ -19,7 +20,6 @@ export const FilterButton = ({ label, count, disabled, onPress }: FilterButtonPr
     iconLeft={Filter}
     text={count}
     accessibilityLabel={count ? `${label} ${count}` : label}
-    disabled={disabled}
-    onPress={onPress}
+    {...props}
   />
 )

@@ -58,6 +58,9 @@ export const PortfolioHistoryScreen = () => {
           headerRight={
             <Layout spacingEnd={5}>
               <FilterButton
+                size="md"
+                emphasis="none"
+                hitSlop={12}
                 label={t('Portfolio.history.filters.title')}
                 count={filterCount > 0 ? String(filterCount) : ''}
                 onPress={() => navigate(FILTERS[selectedTabId], { assetName: assetId })}
