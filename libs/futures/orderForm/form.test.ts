@@ -156,6 +156,18 @@ describe('the limits of a futures order', () => {
     expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBeUndefined()
   })
 
+  it.each([
+    ['an order', actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(1))],
+    ['a closing order', actions.closeFuturesPositionOrder('PF_XBTUSD')],
+  ])('tell the margin of %s no longer once that is placed', async (_name, begin) => {
+    const { act, read } = setUp(actions.setFuturesOrderFormTradeSide('PF_XBTUSD', 'sell'))
+    await act(0, begin)
+    expect(read(select.activeFuturesCreateOrderRequiredMarginSelector)).toBe(6)
+    const isClosing = read(select.isActiveFuturesFormClosingSelector)
+    await act(0, (isClosing ? actions.leaveFuturesClosingForm : actions.resetFuturesOrderForm)('PF_XBTUSD'))
+    expect(read(state => state.futuresCreateOrder.requiredMargin)).toBeUndefined()
+  })
+
   it('are told while the offered price moves, and asked for no more often', async () => {
     const { act, asked, askedMargin } = setUp(actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(1)))
     await act(0, actions.setFuturesOrderFormIsOpen())

@@ -162,6 +162,9 @@ export const createFuturesLimitEffects = (
         actions.setFuturesOrderFormPrefilled,
         actions.setFuturesOrderFormActiveInstrument,
         actions.setFuturesLeveragePreferences,
+        // Once an order is placed, the next one stands in its form.
+        actions.resetFuturesOrderForm,
+        actions.leaveFuturesClosingForm,
       ),
       skipMovesOfMarket,
       filter(() => !!select.futuresCreateOrderActiveInstrumentSelector(state$.value)),
