@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { setFuturesOrdersHistory } from '@veltra/futures/history/actions'
 import type { FuturesHistoryOrder } from '@veltra/futures/symbols/orderHistory'
@@ -30,4 +30,13 @@ it.each<[string, string, Partial<FuturesHistoryOrder>]>([
     setFuturesOrdersHistory([{ ...ORDER, ...change }]),
   )
   expect(screen.queryAllByText(/^(Opened|Closed)$|^Edited$/).at(-1)?.textContent).toBe(label)
+})
+
+it('keeps an order in sight that newer ones push off the page', () => {
+  const { store } = renderScreen(
+    { screen: FuturesHistoricalOrderDetailModal, params: { orderId: 'E' } },
+    setFuturesOrdersHistory([ORDER]),
+  )
+  act(() => void store.dispatch(setFuturesOrdersHistory([{ ...ORDER, id: 'F' }])))
+  expect(screen.getByText('Opened')).toBeTruthy()
 })

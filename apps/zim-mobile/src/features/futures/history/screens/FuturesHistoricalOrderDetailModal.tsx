@@ -15,6 +15,7 @@ import { DetailRow } from '@veltra/orders/details/DetailRow'
 import { TransactionScreen } from '@veltra/orders/details/TransactionScreen'
 import { useOrderFormats } from '@veltra/orders/details/useOrderFormats'
 import { useFuturesOutcome } from '@veltra/orders/hooks/useFuturesOutcome'
+import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { getOrderPriceLabel } from '@veltra/orders/rows/getOrderPriceLabel'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
@@ -107,7 +108,8 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
 export const FuturesHistoricalOrderDetailModal = () => {
   const { t } = useTranslation()
   const { orderId } = useParams<Routes.FuturesHistoricalOrderDetailModal>()
-  const order = useParameterizedSelector(futuresHistoricalOrderSelector, { orderId })
+  // Each new event pushes the last one off the page that is held.
+  const order = useLastSeen(useParameterizedSelector(futuresHistoricalOrderSelector, { orderId }))
   if (order) return <Order order={order} />
   return (
     <TransactionScreen>
