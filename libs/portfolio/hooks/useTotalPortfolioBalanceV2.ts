@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { addUp } from '@veltra/framework/sum'
 import { haveBalancesFailedSelector } from '../balances/errorStates'
 import { sentTransfersSelector } from '../ledger/lastActivities'
@@ -23,15 +24,20 @@ export const useTotalPortfolioBalanceV2 = ({
   const sentSince = useSelector(sentTransfersSelector).filter(
     ({ time }) => !!time && !!summary && time.getTime() > summary.time,
   )
-  const missing = underWay - getWorth(sentSince, conversionFunctions)
   const hasFeedError = useSelector(haveBalancesFailedSelector)
   const hasFailed = hasFeedError || (!summary && !isLoading)
-  const { portfolioValue = 0, marginUpnl, stakedValue, nftValue } = summary ?? {}
+  const { marginUpnl, stakedValue, nftValue } = summary ?? {}
   const parts = {
     // Whatever the exchange counts beside the other parts.
     spot: {
       value: summary
-        ? portfolioValue - summary.marginUpnl - summary.stakedValue - summary.nftValue + missing
+        ? new NumberValue(summary.portfolioValue)
+            .subtract(summary.marginUpnl)
+            .subtract(summary.stakedValue)
+            .subtract(summary.nftValue)
+            .add(underWay)
+            .subtract(getWorth(sentSince, conversionFunctions))
+            .toNumber()
         : undefined,
       hasFailed,
     },
