@@ -1,14 +1,18 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { BalancesActions, ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import type { OpenPosition, OpenPositions } from '@veltra/market-data/openPositions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { MARKETS } from '@veltra/orders/testing'
-import { clearAllLedgerEntries, setLedgerTypeFilter } from '@veltra/portfolio/ledger/actions'
+import {
+  clearAllLedgerEntries,
+  fetchLedgerEntries,
+  setLedgerTypeFilter,
+} from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
 import { getCollateralAssets } from './collateral'
 import { PortfolioMarginBreakdown } from './components/PortfolioMarginBreakdown'
@@ -77,11 +81,21 @@ it('tells what the collateral is worth also when the margin account fails to loa
   expect(container.textContent).toContain('Collateral value$100.00 USDMargin equity-')
 })
 
-it('opens the history of margin alone', async () => {
-  const { dispatched } = renderScreen(PortfolioMargin, ...MARKETS)
+it('opens the history of margin alone, and again with what it held', async () => {
+  const { dispatched, store } = renderScreen(PortfolioMargin, ...MARKETS)
   const [button] = await screen.findAllByText('View history')
   dispatched.length = 0
   fireEvent.click(button!)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.PortfolioHistory))
   expect(dispatched).toEqual(expect.arrayContaining([clearAllLedgerEntries(), setLedgerTypeFilter('margin')]))
+
+  act(() => {
+    navigationService.goBack()
+    store.dispatch(fetchLedgerEntries({ isPullToRefresh: true, params: { type: 'margin' } }))
+  })
+  await waitFor(() => expect(getCurrentRoute()?.name).not.toBe(Routes.PortfolioHistory))
+  dispatched.length = 0
+  fireEvent.click(button!)
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.PortfolioHistory))
+  expect(dispatched).not.toContainEqual(clearAllLedgerEntries())
 })
