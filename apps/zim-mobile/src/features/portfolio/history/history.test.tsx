@@ -260,6 +260,17 @@ it.each([
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route ?? before))
 })
 
+it('tells that a deposit under way is not the whole history while that loads', () => {
+  const deposit = { reference_id: 'D', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }
+  const { store: app } = open({}, setDepositStatuses([{ ...deposit, status: 'Pending' }]))
+  const isLoading = () => !!screen.queryByText('Load more')
+  act(() => void app.dispatch(addLoadingAction(ledger.fetchLedgerEntries.type)))
+  expect([screen.queryAllByText('Deposit').length, isLoading()]).toEqual([1, true])
+  act(() => void app.dispatch(store([])))
+  act(() => void app.dispatch(removeLoadingAction(ledger.fetchLedgerEntries.type)))
+  expect([screen.queryAllByText('Deposit').length, isLoading()]).toEqual([1, false])
+})
+
 it('follows a deposit that is under way, and loads the ledger once it has arrived', async () => {
   vi.useFakeTimers()
   const deposit = { reference_id: 'D', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }

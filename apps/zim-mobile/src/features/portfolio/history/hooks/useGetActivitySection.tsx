@@ -14,7 +14,7 @@ import { ActivitySectionFooter } from '../components/ActivitySectionFooter'
 import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
 import { useActivities } from './useActivities'
 import { useFollowTransfers } from './useFollowTransfers'
-import { isLedgerAwaitedSelector, useLedgerOf } from './useLedgerOf'
+import { areFirstEntriesAwaitedSelector, useLedgerOf } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 
 const SHOWN = 3
@@ -35,9 +35,9 @@ export const useLatestActivitiesSection = ({
   showMore,
 }: LatestActivities): PortfolioSection<LedgerEntry | null> => {
   const { t } = useTranslation()
-  const isAwaited = useSelector(isLedgerAwaitedSelector)
+  const areFirstAwaited = useSelector(areFirstEntriesAwaitedSelector)
   return useMemo(() => {
-    const data = isAwaited && activities.length === 0 ? LOADING : activities.slice(0, SHOWN)
+    const data = [...activities, ...(areFirstAwaited ? LOADING : [])].slice(0, SHOWN)
     const hasMore = activities.length > SHOWN
     return {
       title: t('Portfolio.activities'),
@@ -65,7 +65,7 @@ export const useLatestActivitiesSection = ({
         />
       ),
     }
-  }, [activities, isAwaited, load, openEntry, showMore, t])
+  }, [activities, areFirstAwaited, load, openEntry, showMore, t])
 }
 
 /** The latest that has happened with an asset. */

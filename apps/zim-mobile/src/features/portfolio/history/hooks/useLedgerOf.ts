@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
+import { isEmptyObject } from 'es-toolkit/predicate'
 import { useEffect, useRef } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -11,12 +12,19 @@ import {
   fetchLedgerEntries,
   type LedgerFilters,
 } from '@veltra/portfolio/ledger/actions'
-import { hasLedgersEntriesSelector, isLedgerHeldSelector } from '@veltra/portfolio/ledger/selectors'
+import {
+  hasLedgersEntriesSelector,
+  isLedgerHeldSelector,
+  ledgerEntriesSelector,
+} from '@veltra/portfolio/ledger/selectors'
 
 export const isLedgerLoadingSelector = createLoadingSelector(fetchLedgerEntries)
 /** Until an answer says so, a list without entries isn't empty. */
 export const isLedgerAwaitedSelector = (state: RootState) =>
   !state.ledger.isAskedFor || isLedgerLoadingSelector(state)
+/** Until some entry has come, what is under way isn't all that has happened. */
+export const areFirstEntriesAwaitedSelector = (state: RootState) =>
+  isLedgerAwaitedSelector(state) && isEmptyObject(ledgerEntriesSelector(state))
 /** The first load of all entries tells whether the user is new. Another load would end it. */
 const isFirstLoadSelector = (state: RootState) =>
   hasLedgersEntriesSelector(state) === null &&

@@ -22,7 +22,7 @@ import { PortfolioActivityRow } from '../components/PortfolioActivityRow'
 import type { HistoryTab } from '../historyTab'
 import { useActivities } from './useActivities'
 import { useFollowTransfers } from './useFollowTransfers'
-import { isLedgerAwaitedSelector, isLedgerLoadingSelector, useLoadLedger } from './useLedgerOf'
+import { areFirstEntriesAwaitedSelector, isLedgerLoadingSelector, useLoadLedger } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 
 const isLoadingMoreSelector = createLoadingSelector(ledger.fetchMoreLedgerEntries)
@@ -70,19 +70,20 @@ export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<Ledger
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData(assetId)
   const items = useActivities(assetId)
   const isLoading = useSelector(isLedgerLoadingSelector)
-  const isLoadingMore = useSelector(isLoadingMoreSelector)
   const hasMore = useSelector(hasMoreLedgerEntriesSelector)
   const openEntry = useOpenLedgerEntry('Portfolio History Activity Selected', PRODUCT)
   const hasFailed = useSelector(hasFailedSelector)
-  const isAwaited = useSelector(isLedgerAwaitedSelector)
+  const areFirstAwaited = useSelector(areFirstEntriesAwaitedSelector)
   const count = items.length
+  // What is under way shows before the booked entries have come.
+  const isLoadingMore = useSelector(isLoadingMoreSelector) || (areFirstAwaited && count > 0)
 
   return {
     items,
     isLoading,
     isLoadingMore,
     canLoadMore: isLoadingMore || hasMore,
-    loadingFirstTime: count === 0 && isAwaited,
+    loadingFirstTime: areFirstAwaited && count === 0,
     hasFailed,
     hasMoreFailed: useSelector(hasMoreFailedSelector),
     isRefreshing: isLoading || depositStatusesFetch.isLoading || withdrawalStatusesFetch.isLoading,
