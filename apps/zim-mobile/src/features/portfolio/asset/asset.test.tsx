@@ -77,32 +77,38 @@ it('shows how much there is of an asset, what it is worth, and loads what happen
   ])
 })
 
+const TRANSFER = {
+  id: 'L',
+  ref_id: 'T',
+  type: 'transfer',
+  subtype: 'spottofutures',
+  asset: 'XBT',
+  amount: '-0.2',
+  time: 1,
+}
+const UNDER_WAY = setTransferStatuses('futures', [
+  { reference_id: 'T', status: 'Pending', direction: 'SpotToFutures' },
+])
+const sent = (balanceBefore: number) => transferSent({ record: TRANSFER as never, balanceBefore })
+
 it('counts what is on its way to futures, and says so, also before the history knows it', () => {
-  const { container, store } = open(
-    'XBT',
-    EARN_KNOWN,
-    setTransferStatuses('futures', [{ reference_id: 'T', status: 'Pending', direction: 'SpotToFutures' }]),
-  )
-  const transfer = {
-    id: 'L',
-    ref_id: 'T',
-    type: 'transfer',
-    subtype: 'spottofutures',
-    asset: 'XBT',
-    amount: '-0.2',
-    time: 1,
-  }
-  const sent = (balanceBefore: number) => transferSent({ record: transfer as never, balanceBefore })
+  const { container, store } = open('XBT', EARN_KNOWN, UNDER_WAY)
   // The balance is as it was: it still counts the money.
   act(() => void store.dispatch(sent(0.5)))
   expect(container.textContent).not.toContain('On its way to futures')
   expect(screen.getAllByText('Transfer to futures')).toHaveLength(2)
-  for (const news of [sent(0.7), storeLedgerEntries({ entries: { L: transfer } } as never)]) {
+  for (const news of [sent(0.7), storeLedgerEntries({ entries: { L: TRANSFER } } as never)]) {
     act(() => void store.dispatch(news))
     expect(container.textContent).toContain('0.70000000')
     expect(container.textContent).toContain('On its way to futures0.20000000')
     expect(screen.getByText('Pending transactions')).toBeTruthy()
   }
+})
+
+it('says beside a transfer that is under way that stakes on their way could not be loaded', () => {
+  open('XBT', UNDER_WAY, sent(0.7), earnSetError(earnListAllocations.type, 'EGeneral:Unavailable' as never))
+  expect(screen.getAllByText('Transfer to futures')).toHaveLength(2)
+  expect(screen.getByText('We couldn’t load your pending transactions')).toBeTruthy()
 })
 
 it('says what is missing of an asset that may earn too, beside what is known', () => {

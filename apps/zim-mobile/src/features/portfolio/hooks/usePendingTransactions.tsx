@@ -77,7 +77,7 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       ),
     }
     const status = getListStatus({
-      data: areKnown || transfers.length > 0 ? entries : undefined,
+      data: areKnown ? entries : undefined,
       isError: hasError && !areKnown,
     })
     return {
@@ -85,7 +85,8 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       data: entries,
       keyExtractor: ({ id }) => `portfolio-pending-transaction-${id}`,
       renderItem: ({ item, index }) => {
-        const isLast = index === entries.length - 1
+        // Until stakes are known, the footer tells what became of them.
+        const isLast = areKnown && index === entries.length - 1
         return (
           <SectionSlice isLast={isLast}>
             <PendingTransactionRow transaction={item} onTransactionPress={open} isLast={isLast} />
