@@ -145,6 +145,14 @@ it('follows an amount on its way out, and leaves once it has arrived', async () 
   await waitFor(() => expect(screen.queryByText('Unstaked')).toBeNull())
 })
 
+it('counts no time down for an amount that is released later than announced', () => {
+  const expires = new Date(Date.now() - 3_600_000).toISOString()
+  const unbonding = { native: '0.2', allocations: [{ native: '0.2', expires }] }
+  show(TransactionItemDetail, { allocation: allocate(30, { unbonding }) }, 'unbonding-A-0')
+  expect(screen.getByText('Unbonding')).toBeTruthy()
+  expect(screen.queryByText(/hour/)).toBeNull()
+})
+
 it('goes with an amount that has arrived also from below another screen, which stays', async () => {
   const name = Routes.TransactionItemDetail
   const params = { strategyId: 'A', id: 'pending-A' }

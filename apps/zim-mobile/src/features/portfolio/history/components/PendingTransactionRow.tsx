@@ -1,4 +1,4 @@
-import { formatDistanceToNow } from 'date-fns'
+import { formatDistanceToNow, isFuture } from 'date-fns'
 import { upperFirst } from 'es-toolkit/string'
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
@@ -20,7 +20,7 @@ export const PendingTransactionRow = memo(
     const end = transaction.unbondEnd ?? transaction.bondEnd
     return (
       <PortfolioActivityRow transaction={transaction} onPress={onTransactionPress} isLast={isLast}>
-        {end && (
+        {end && isFuture(end) && (
           <Text type="body2" tone="neutral">
             {upperFirst(
               t('Staking.durationRemaining', {

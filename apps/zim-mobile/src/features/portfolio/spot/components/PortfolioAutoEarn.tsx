@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { formatDistanceToNow } from 'date-fns'
+import { formatDistanceToNow, isFuture } from 'date-fns'
 import { memo, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
@@ -54,7 +54,7 @@ export const PortfolioAutoEarn = memo(() => {
       <AutoEarnRow
         label="Portfolio.autoEarn.nextRewardPayout"
         value={
-          nextPayoutDate
+          nextPayoutDate && isFuture(nextPayoutDate)
             ? t('Portfolio.autoEarn.nextRewardPayoutDuration', {
                 duration: formatDistanceToNow(nextPayoutDate, { locale: getDateFnsLocale() }),
               })

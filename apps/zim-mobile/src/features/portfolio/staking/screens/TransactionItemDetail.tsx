@@ -1,4 +1,4 @@
-import { formatDistanceToNow } from 'date-fns'
+import { formatDistanceToNow, isFuture } from 'date-fns'
 import { upperFirst } from 'es-toolkit/string'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
@@ -38,10 +38,12 @@ const Transaction = ({ entry, strategy }: { entry: LedgerEntry; strategy: EarnSt
   const rows = [
     ['LedgerEntryDetail.amount', getFormattedValueAndCommonName(entry.amount)],
     ['transactionEntryDetail.term', t(isStrategyBonded(strategy) ? 'Staking.bonded' : 'Staking.flexible')],
-    unbondEnd && [
-      'transactionEntryDetail.timeRemaining',
-      upperFirst(formatDistanceToNow(unbondEnd, { locale: getDateFnsLocale() })),
-    ],
+    // The exchange may release it later than it has said.
+    unbondEnd &&
+      isFuture(unbondEnd) && [
+        'transactionEntryDetail.timeRemaining',
+        upperFirst(formatDistanceToNow(unbondEnd, { locale: getDateFnsLocale() })),
+      ],
     unbondEnd && ['transactionEntryDetail.unstakingDate', t('DATETIME_MED_WITH_SECONDS', { val: unbondEnd })],
     ['LedgerEntryDetail.status', entry.status],
   ].filter(row => !!row)
