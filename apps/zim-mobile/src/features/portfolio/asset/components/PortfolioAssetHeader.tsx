@@ -20,7 +20,7 @@ export const PortfolioAssetHeader = ({ onHistoryPress }: { onHistoryPress: () =>
       onBack={goBack}
       headerCenter={
         <Layout horizontal flex align="center" justify="center" gap={3}>
-          <AssetIcon asset={assetId} size="sm" />
+          <AssetIcon asset={assetId} />
           <Layout shrink>
             <ZimTextDuo
               accessibilityRole="header"
@@ -31,7 +31,9 @@ export const PortfolioAssetHeader = ({ onHistoryPress }: { onHistoryPress: () =>
           </Layout>
         </Layout>
       }
-      headerRight={<HistoryIconButton label="Portfolio.assetHistory" onPress={onHistoryPress} />}
+      headerRight={
+        <HistoryIconButton label="Portfolio.assetHistory" spacingEnd={3} onPress={onHistoryPress} />
+      }
     />
   )
 }
