@@ -50,6 +50,7 @@ export const UnrealizedPnLAllocationRow = ({
       </ListItem.Left>
       <ListItem.Right>
         <ZimTextDuo
+          textAlign="right"
           primaryText={signGain(getFormattedValue(totalPnl))}
           secondaryText={getCommonAssetName(quote)}
           tone={getTextColor(totalPnl)}

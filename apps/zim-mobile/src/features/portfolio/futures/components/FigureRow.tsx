@@ -22,6 +22,7 @@ export const FigureRow = ({ label, value, quoteCommonName, tone }: FigureRowProp
       ) : (
         <ZimTextDuo
           type="body2"
+          textAlign="right"
           primaryText={value}
           secondaryText={quoteCommonName}
           tone={tone}

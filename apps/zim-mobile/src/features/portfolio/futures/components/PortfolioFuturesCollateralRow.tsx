@@ -57,11 +57,16 @@ export const PortfolioFuturesCollateralRow = memo(
             )}
           </ListItem.Left>
           <ListItem.Right>
-            <ZimTextDuo primaryText={getFormattedValue(balance)} secondaryText={getCommonAssetName(unit)} />
+            <ZimTextDuo
+              textAlign="right"
+              primaryText={getFormattedValue(balance)}
+              secondaryText={getCommonAssetName(unit)}
+            />
             {!!balanceInQuote && (
               <ZimTextDuo
                 type="body2"
                 tone="neutral"
+                textAlign="right"
                 primaryText={quoteFormatter.format(balanceInQuote)}
                 secondaryText={quote}
               />

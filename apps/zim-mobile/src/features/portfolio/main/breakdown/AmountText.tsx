@@ -14,6 +14,7 @@ const useAmount = (value?: number | null, { withSign = false, isExact = false } 
   const quote = useSelector(quoteSelector)
   const formatter = useParameterizedSelector(QuoteFormatter, isExact ? EXACT : AS_SHOWN)
   return {
+    textAlign: 'right' as const,
     primaryText: formattedValueOrDash(quote, formatter, value, false, withSign),
     secondaryText: typeof value === 'number' ? getCommonAssetName(quote) : '',
   }

@@ -39,6 +39,7 @@ export const CollateralAssetRow = ({
       </ListItem.Left>
       <ListItem.Right>
         <ZimTextDuo
+          textAlign="right"
           primaryText={isPriceKnown ? getFormattedValue(price) : DISPLAY_NULL_NUMBER}
           secondaryText={isPriceKnown ? getCommonAssetName(quote) : ''}
         />

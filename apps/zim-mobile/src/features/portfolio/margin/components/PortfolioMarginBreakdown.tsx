@@ -61,7 +61,7 @@ export const PortfolioMarginBreakdown = ({ conversionFunctions }: WithConversion
   )
   const amount = (text: string) =>
     /\d/.test(text) ? (
-      <ZimTextDuo type="body2" primaryText={text} secondaryText={currency} />
+      <ZimTextDuo type="body2" textAlign="right" primaryText={text} secondaryText={currency} />
     ) : (
       <Text type="body2">{text}</Text>
     )

@@ -21,6 +21,7 @@ export const TotalCollateralValue = memo(({ conversionFunctions }: WithConversio
   return (
     <ZimTextDuo
       type="body2"
+      textAlign="right"
       primaryText={isKnown ? getFormattedValue(total) : DISPLAY_NULL_NUMBER}
       secondaryText={isKnown ? getCommonAssetName(quote) : ''}
     />
