@@ -1,9 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
+import { markLoadingFailed } from '@veltra/framework/loading'
 import { futuresPositionService } from '@veltra/futures/positions/service'
 import type { FuturesPosition } from '@veltra/futures/symbols/records'
-import { storeBundledPositions, storeOpenPositions } from '@veltra/margin/positions/actions'
+import {
+  fetchOpenPositions,
+  storeBundledPositions,
+  storeOpenPositions,
+} from '@veltra/margin/positions/actions'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { getCurrentRoute, navigatorRef, resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -106,6 +111,22 @@ it('lists the single positions of a market, newest first, and opens one', async 
   fireEvent.click(sizes[0]!)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.OpenSinglePositionDetail))
   expect(getCurrentRoute()?.params).toMatchObject({ transactionId: 'B' })
+})
+
+it('says that the single positions are missing, also where those of other markets have loaded before', async () => {
+  renderScreen(
+    {
+      screen: OpenPositionScreen,
+      name: Routes.OpenPositionNavigator,
+      params: { screen: Routes.OpenPositionDetails, params: { assetPairId: 'XBTUSD' } },
+    },
+    ...signedIn,
+    storeBundledPositions({ XBTUSD: POSITION }),
+    storeOpenPositions({ A: { ...single('A', 1, '0.5'), pair: 'ETHUSD' } }),
+    markLoadingFailed(fetchOpenPositions.type),
+  )
+  fireEvent.click(await screen.findByRole('tab', { name: 'Trades' }))
+  await screen.findByRole('button', { name: 'Try again' })
 })
 
 it('leaves a single position to end with the others of its market', async () => {

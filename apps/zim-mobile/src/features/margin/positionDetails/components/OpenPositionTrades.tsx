@@ -29,9 +29,11 @@ const renderPosition = ({ item }: { item: OpenPosition | undefined }) =>
 
 /** The single positions of a market, newest first. */
 export const OpenPositionTrades = ({ assetPairId }: { assetPairId: string }) => {
-  const isLoading = useSelector(isLoadingFistTimeOpenPositionsSelector)
+  const isLoadingFirstTime = useSelector(isLoadingFistTimeOpenPositionsSelector)
   const count = useParameterizedSelector(numberOfPositionsInBundledPositionSelector, { assetPairId })
   const positions = useParameterizedSelector(getGroupedOpenPositionsByMarketSelector, { assetPairId })
+  // Those that have loaded before may be older than the market's position.
+  const isLoading = isLoadingFirstTime || (positions.length === 0 && count > 0)
   const { isError, refetch } = useLoadedRows(null, fetchOpenPositions(), pollOpenPositions())
   return (
     <>
