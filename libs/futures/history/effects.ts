@@ -99,13 +99,15 @@ export const createFuturesHistoryEffects = (
 
   const loadMoreOrders$ = createLoadingStateEpic(
     actions.loadMoreFuturesOrdersHistory,
-    async (_action, { futuresHistory }) => {
-      const token = futuresHistory.lastContinuationToken
-      return token ? loadOrders(token) : undefined
+    async (_action, state) => {
+      const token = state.futuresHistory.lastContinuationToken
+      const follows = select.futuresOrdersHistorySelector(state)?.at(-1)?.id
+      return token ? { ...(await loadOrders(token)), follows } : undefined
     },
     (page, _action, state) => {
-      if (!page) return undefined
       const stored = select.futuresOrdersHistorySelector(state) ?? []
+      // A new first page may have come meanwhile, which ends earlier.
+      if (!page || stored.at(-1)?.id !== page.follows) return undefined
       return [
         actions.setFuturesOrdersHistory([...stored, ...page.orders]),
         actions.setLastContinuationToken(stored.length > 0 ? page.token : null),

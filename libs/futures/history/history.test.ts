@@ -20,12 +20,14 @@ const element = (uid: string, tradeable = 'PF_XBTUSD'): HistoryElement => ({
 
 const setUp = () => {
   const clock = createClock()
-  const server = { ids: 'AB', next: 'page 2' as string | undefined, entries: [3, 2] }
+  const server = { ids: 'AB', next: 'page 2' as string | undefined, entries: [3, 2], delay: 0 }
   const asked: object[] = []
   const client = {
     getOrders: async (query: object) => {
       asked.push(query)
-      return { elements: Array.from(server.ids, id => element(id)), continuationToken: server.next }
+      const page = { elements: Array.from(server.ids, id => element(id)), continuationToken: server.next }
+      await new Promise<void>(resolve => void clock.schedule(resolve, server.delay))
+      return page
     },
     getAccountLog: async (query: object) => {
       asked.push(query)
@@ -82,6 +84,15 @@ it('begins anew when more was ordered than a page holds, so that no order betwee
   await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'CD', next: 'page 3' })
   const state = await load(actions.fetchFuturesOrdersHistory(), { ids: 'ZY', next: 'page 2' })
   expect([ids(), state.futuresHistory.lastContinuationToken]).toEqual(['ZY', 'page 2'])
+})
+
+it('leaves out a page that no longer follows the list, so that no order between is lost', async () => {
+  const { load, ids } = setUp()
+  await load(actions.fetchFuturesOrdersHistory())
+  await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'CD', next: 'page 3', delay: 1000 }, 0)
+  await load(actions.fetchFuturesOrdersHistory(), { ids: 'NA', next: 'page 2', delay: 0 })
+  await load(actions.loadMoreFuturesOrdersHistory(), { ids: 'BC', next: 'page 3' })
+  expect(ids()).toBe('NABC')
 })
 
 it('continues the account log after its last entry, and loses none', async () => {
