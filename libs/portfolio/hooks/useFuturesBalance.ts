@@ -1,8 +1,10 @@
+import { mapValues } from 'es-toolkit/object'
 import { isEqual } from 'es-toolkit/predicate'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { distinctUntilChanged, map } from 'rxjs'
 import { useFocusObservable } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { futuresBalancesService } from '@veltra/futures/balances/service'
 import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
@@ -35,7 +37,7 @@ export const useFuturesBalance = ({
   return useMemo(
     () =>
       mayHaveWallet && loaded && dollars && price !== null
-        ? { value: dollars.value * price, pnl: dollars.pnl * price }
+        ? mapValues(dollars, amount => new NumberValue(amount).multiply(price).toNumber())
         : null,
     [mayHaveWallet, loaded, dollars, price],
   )

@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Figure } from '@veltra/framework/sum'
 import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import type { ConversionFunctions } from '../balances/conversion'
@@ -14,7 +15,7 @@ export const useFuturesFigure = (conversionFunctions: ConversionFunctions) => {
   const havePricesFailed = useSelector(havePricesFailedSelector)
   const balance = useFuturesBalance(conversionFunctions) ?? (mayHaveWallet ? undefined : NO_WALLET)
   const figure: Figure = {
-    value: balance && balance.value + balance.pnl,
+    value: balance && new NumberValue(balance.value).add(balance.pnl).toNumber(),
     hasFailed: (hasFailed || havePricesFailed) && mayHaveWallet,
   }
   return { figure, futuresBalance: balance?.value, futuresPnl: balance?.pnl }
