@@ -183,6 +183,16 @@ it('turns from the futures log to what a link to the open history names', () => 
   expect(screen.getByText('Deposit')).toBeTruthy()
 })
 
+it('leaves the ledger to a link that opens over the history of an asset', () => {
+  const place = { screen: PortfolioHistoryScreen, name: Routes.PortfolioHistory }
+  const { store: app, dispatched } = renderScreen({ ...place, params: { assetId: 'XBT' } }, ...SIGNED_IN)
+  act(() => navigationService.navigate(Routes.DeepLinkLedgerEntryDetail, { refId: 'ref-A' }))
+  act(() => void app.dispatch(ledger.fetchLedgerEntries({ isPullToRefresh: false })))
+  expect(loadsOf(dispatched)).toHaveLength(2)
+  act(() => navigationService.navigate(place.name, { assetId: 'XBT' }))
+  expect(loadsOf(dispatched)).toHaveLength(3)
+})
+
 it.each([
   ['limits the history to the assets that are chosen when the screen closes', () => {}, ['USD', 'XBT']],
   ['limits nothing for the next user when the end of a session closes the screen', changeSession, ['USD']],

@@ -39,6 +39,7 @@ export const useLoadLedger = (filters: LedgerFilters, isLoadedBehind = false) =>
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const isHeld = useParameterizedSelector(isLedgerHeldSelector, filters)
+  const isAskedFor = useSelector(({ ledger }: RootState) => ledger.isAskedFor)
   const isFirstLoad = useSelector(isFirstLoadSelector)
   const load = useConstCallback(
     () => void dispatch(fetchLedgerEntries({ isPullToRefresh: true, params: filters })),
@@ -48,8 +49,10 @@ export const useLoadLedger = (filters: LedgerFilters, isLoadedBehind = false) =>
     if (isFirstLoad) return
     const hasCome = isFocused && !wasFocused.current
     wasFocused.current = isFocused
-    if (hasCome || (!isHeld && (isFocused || isLoadedBehind))) load()
-  }, [isFocused, isHeld, isFirstLoad, isLoadedBehind, load])
+    // What the page in front has asked for must not be taken from it.
+    const isDue = isFocused ? !isHeld : isLoadedBehind && !isAskedFor
+    if (hasCome || isDue) load()
+  }, [isFocused, isHeld, isAskedFor, isFirstLoad, isLoadedBehind, load])
   return load
 }
 
