@@ -162,9 +162,6 @@ export const createFuturesLimitEffects = (
         actions.setFuturesOrderFormPrefilled,
         actions.setFuturesOrderFormActiveInstrument,
         actions.setFuturesLeveragePreferences,
-        // Once an order is placed, the next one stands in its form.
-        actions.resetFuturesOrderForm,
-        actions.leaveFuturesClosingForm,
       ),
       skipMovesOfMarket,
       filter(() => !!select.futuresCreateOrderActiveInstrumentSelector(state$.value)),

@@ -49,19 +49,20 @@ const changeForm = (state: State, instrument: string, change: Partial<FuturesOrd
 const dropHiddenChoices = (form: FuturesOrderForm): FuturesOrderForm =>
   form.orderType === 'limit' ? form : { ...form, ioc: false, postOnly: false }
 
-/** What is marked as wrong is so in the active form. */
-const withoutFlags = (state: State): State => ({
+/** What is marked as wrong is so in the active form, and the margin is that of its order. */
+const withoutFindings = (state: State): State => ({
   ...state,
+  requiredMargin: undefined,
   formValidationFlags: DEFAULT_FORM_ERRORS,
   focusedControl: null,
 })
 
 const leaveClosingForm = (state: State): State =>
-  state.closingForm ? { ...withoutFlags(state), closingForm: undefined } : state
+  state.closingForm ? { ...withoutFindings(state), closingForm: undefined } : state
 
 const resetForm = (state: State, instrument: string): State => {
   const reset = setDraft(state, instrument, initializeFuturesOrderForm())
-  return instrument === state.activeInstrument ? withoutFlags(reset) : reset
+  return instrument === state.activeInstrument ? withoutFindings(reset) : reset
 }
 
 const reducer = createReducer<State>(INITIAL_STATE, on => [
@@ -85,7 +86,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     return setForm(state, instrument, dropHiddenChoices({ ...before, followsMarket: false, ...form }))
   }),
   on(actions.openFuturesClosingForm, (state, { payload: { instrument } }) => ({
-    ...withoutFlags(state),
+    ...withoutFindings(state),
     closingForm: { instrument, form: initializeFuturesOrderForm() },
   })),
   on(actions.leaveFuturesClosingForm, (state, { payload: { instrument } }) =>
@@ -96,7 +97,7 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   on(actions.resetAllFuturesOrderForms, state => {
     const { activeInstrument } = state
     const empty = { ...state, orderForms: {}, closingForm: undefined }
-    return activeInstrument ? resetForm(empty, activeInstrument) : withoutFlags(empty)
+    return activeInstrument ? resetForm(empty, activeInstrument) : withoutFindings(empty)
   }),
 
   on(actions.setFuturesOrderFormOrderType, (state, { payload: { instrument, type: orderType } }) => {
