@@ -21,7 +21,7 @@ type State = TabNavigationState<ParamListBase>
 /** What the bar of such tabs gets. */
 export interface TopTabBarProps {
   state: State
-  navigation: NavigationHelpers<ParamListBase>
+  navigation: NavigationHelpers<ParamListBase, EventMapBase>
 }
 
 type Props = TabRouterOptions &

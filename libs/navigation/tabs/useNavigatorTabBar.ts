@@ -19,10 +19,13 @@ export const useNavigatorTabBar = ({
     () => Object.entries(routeNameTitleMap).map(([id, label]) => ({ id, label })),
     [routeNameTitleMap],
   )
+  const selected = state.routes[state.index]
   return {
     tabs,
-    selectedTabId: state.routes[state.index]?.name ?? '',
+    selectedTabId: selected?.name ?? '',
     onChange: (routeName: string) => {
+      // Brings the list of a screen that is open already back to its top.
+      if (routeName === selected?.name) navigation.emit({ type: 'tabPress', target: selected.key })
       navigation.dispatch({ ...TabActions.jumpTo(routeName), target: state.key })
       trackOnChangeEvent?.(routeName)
     },
