@@ -50,4 +50,4 @@ export const BuyLimitsPanel = () => {
   )
 }
 
-const ROW = { height: 36 }
+const ROW = { minHeight: 36 }
