@@ -38,9 +38,12 @@ it('shows an account at the futures venue only to a session that the exchange ha
   const rest = await history(`executions?count=3&continuation_token=${first.continuationToken}`)
   expect([first.len, rest.len, rest.continuationToken]).toEqual([3, 1, undefined])
 
+  const before = await history('orders?count=1')
   const { cancelled } = await (await ask('/derivatives/api/v4/cancelallorders', { cookie }, 'POST')).json()
   const [latest] = (await history('orders?count=1')).elements
   expect(latest.event.OrderCancelled.order.uid).toBe(cancelled[0])
+  const next = await history(`orders?count=1&continuation_token=${before.continuationToken}`)
+  expect(next.elements[0].uid).not.toBe(before.elements[0].uid)
   await ask('/api/auth/v1/token', { cookie }, 'DELETE')
   expect((await ask('/api/auth/v1/isloggedin', { cookie })).status).toBe(401)
 })

@@ -68,16 +68,17 @@ export const listExecutions = ({ fills, markOf }: FuturesDesk): HistoryEntry[] =
     return { uid: id, timestamp, event: { execution: { execution } } }
   })
 
-/** Newest first. The token of the next page is how many entries came before it. */
+/** Newest first. The token of the next page is how many entries are left for it, which new ones don't change. */
 export function toPage(entries: HistoryEntry[], { count, since, continuation_token: token }: Query) {
   const matching = entries
     .filter(({ timestamp }) => timestamp > Number(since ?? 0))
     .toReversed()
     .toSorted((one, other) => other.timestamp - one.timestamp)
-  const start = Number(token ?? 0)
+  const start = token ? matching.length - Number(token) : 0
   const end = start + Number(count ?? PAGE)
   const elements = matching.slice(start, end)
-  return { elements, len: elements.length, ...(end < matching.length && { continuationToken: String(end) }) }
+  const left = matching.length - end
+  return { elements, len: elements.length, ...(left > 0 && { continuationToken: String(left) }) }
 }
 
 const toTradeRecord = ({ time, info, contract, fillId, ...amounts }: LogEntry) => ({
