@@ -36,6 +36,9 @@ export const hasMoreActivePriceAlertsSelector = ({ priceAlerts }: RootState) => 
 export const errorFetchActiveAlertsSelector = ({ priceAlerts }: RootState) => priceAlerts.errorsActiveAlerts
 export const loadActivePriceAlertsLoadingSelector = createLoadingSelector(loadActivePriceAlerts)
 export const loadMoreActivePriceAlertsLoadingSelector = createLoadingSelector(loadMoreActivePriceAlerts)
+/** Nobody has asked for the next page again since. */
+export const hasLoadMoreActivePriceAlertsFailedSelector = (state: RootState) =>
+  getLoading(state, loadMoreActivePriceAlerts).hasFailed
 
 /** Null until they have loaded. */
 export const historyPriceAlertItemsSelector = ({ priceAlerts }: RootState) => priceAlerts.historyItems

@@ -2,12 +2,16 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { Badge } from '@veltra/design/icons/Badge'
 import { Bell } from '@veltra/design/icons/Bell'
+import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { markLoadingFailed } from '@veltra/framework/loading'
 import { setContentCards, setContentCardsError } from '@veltra/notifications/contentCards/actions'
 import {
   errorFetchHistoryAlerts,
+  loadMoreActivePriceAlerts,
   loadMoreHistoryPriceAlerts,
+  setHasMoreActivePriceAlerts,
+  storeActivePriceAlerts,
   storeHistoryPriceAlerts,
 } from '@veltra/notifications/priceAlerts/actions'
 import { customerMessaging, type ContentCard } from '@veltra/platform/customerMessaging'
@@ -15,6 +19,7 @@ import { renderScreen } from '../../../testing'
 import { getCardLook } from './cards/cardLook'
 import { ListFooter } from './components/alertStates'
 import { useNotificationsTab } from './hooks/useNotificationsTab'
+import { NotificationCenterAlertsTab } from './screens/NotificationCenterAlertsTab'
 import { NotificationCenterNavigator } from './screens/NotificationCenterNavigator'
 
 const cardOf = (extras?: Record<string, string>): ContentCard => ({
@@ -95,4 +100,19 @@ it('asks for a page that has failed only when the user does, though the end of t
   expect(countRequests()).toBe(0)
   fireEvent.click(screen.getByText('Try again'))
   expect(countRequests()).toBe(1)
+})
+
+it('never takes the first page of the alerts that wait for all of them', () => {
+  const { dispatched } = renderScreen(
+    () => (
+      <Screen scrollable>
+        <NotificationCenterAlertsTab />
+      </Screen>
+    ),
+    storeActivePriceAlerts([]),
+    setHasMoreActivePriceAlerts(true),
+    markLoadingFailed(loadMoreActivePriceAlerts.type),
+  )
+  fireEvent.click(screen.getByText('Try again'))
+  expect(dispatched).toContainEqual(loadMoreActivePriceAlerts())
 })

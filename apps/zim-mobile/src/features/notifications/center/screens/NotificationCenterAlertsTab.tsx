@@ -16,7 +16,10 @@ import { loadContentCardsLoadingSelector } from '@veltra/notifications/contentCa
 import { refetchActivePriceAlerts } from '@veltra/notifications/priceAlerts/actions'
 import type { FormattedPriceAlertItem } from '@veltra/notifications/priceAlerts/priceAlertItem'
 import { ActivePriceAlertItem } from '@veltra/notifications/priceAlerts/rows/ActivePriceAlertItem'
-import { loadActivePriceAlertsLoadingSelector } from '@veltra/notifications/priceAlerts/selectors'
+import {
+  hasLoadMoreActivePriceAlertsFailedSelector,
+  loadActivePriceAlertsLoadingSelector,
+} from '@veltra/notifications/priceAlerts/selectors'
 import { PriceAlertsLoadingState } from '../../priceAlerts/components/PriceAlertsLoadingState'
 import { useActiveAlerts, type AlertList } from '../../priceAlerts/hooks/alertLists'
 import { NotificationCenterFloatingFooter } from '../components/NotificationCenterFloatingFooter'
@@ -61,8 +64,10 @@ const useRefreshProps = () => {
 
 /** The price alerts that wait. */
 export const NotificationCenterAlertsTab = () => {
+  const { t } = useTranslation()
   const list = useActiveAlerts()
   const padding = usePriceAlertsListPadding()
+  const isCutShort = useSelector(hasLoadMoreActivePriceAlertsFailedSelector) && list.hasMore
   return (
     <View style={styles.fill}>
       <Screen.FlatList
@@ -74,9 +79,15 @@ export const NotificationCenterAlertsTab = () => {
         ListHeaderComponent={
           list.isError && list.data?.length ? <LoadNotice spacing={5} onRetry={list.refetch} /> : undefined
         }
+        ListFooterComponent={
+          isCutShort ? (
+            <LoadNotice spacing={5} texts={[t('Components.listState.failed')]} onRetry={list.loadMore} />
+          ) : undefined
+        }
         ListEmptyComponent={<NoAlerts list={list} />}
         refreshControl={<RefreshControl {...useRefreshProps()} />}
-        onEndReached={list.loadMore}
+        // The list, still at its end, would ask again without end.
+        onEndReached={isCutShort ? undefined : list.loadMore}
       />
       <NotificationCenterFloatingFooter />
     </View>
