@@ -17,7 +17,7 @@ export const PriceAlertsEmptyState = ({ title, subtitle, children }: PriceAlerts
     <Text type="label1" textAlign="center" spacingTop={5}>
       {title}
     </Text>
-    <Text type="body2" tone="neutral" textAlign="center" spacingTop={2} spacingBottom={5}>
+    <Text type="body2" textAlign="center" spacingTop={2} spacingBottom={5}>
       {subtitle}
     </Text>
     {children}
