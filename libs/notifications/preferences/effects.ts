@@ -29,6 +29,7 @@ import {
   resetNotificationsStatus,
   setNotificationsPermission,
 } from '../permission/actions'
+import { notificationSystemStatusSelector } from '../permission/selectors'
 import { signedInUserSelector } from '../push/signedInUser'
 import * as actions from './actions'
 
@@ -73,6 +74,10 @@ type Change = ReturnType<typeof actions.updateNotificationPreferences>['payload'
 
 const toPreference = ({ scope, enabled, product }: Change) =>
   ({ scope, enabled, product, channel: 'mobile' }) as const
+
+/** A block in the system's settings is passed on at each return to the app, where the user has changed nothing. */
+const isRepeated = ({ scope, enabled }: Change, state: RootState) =>
+  scope === 'global' && !enabled && notificationSystemStatusSelector(state) !== 'ALLOWED'
 
 const nameOf = ({ channel, product, scope }: NotificationPreference) => `${channel} ${product} ${scope}`
 
@@ -127,9 +132,12 @@ export const createPreferencesEffects = (
     {
       ...OF_THE_USER,
       whileRunning: 'queue',
-      onCatchError: error => {
+      onCatchError: (error, { payload }, state) => {
         recordError(error)
-        return [preferenceNotSaved(getApiErrorCode(error)), actions.loadNotificationPreferences()]
+        return [
+          ...(isRepeated(payload, state) ? [] : [preferenceNotSaved(getApiErrorCode(error))]),
+          actions.loadNotificationPreferences(),
+        ]
       },
       scheduler,
     },

@@ -6,8 +6,12 @@ import type { Action } from '@veltra/framework/createAction'
 import { syncStorageService } from '@veltra/framework/storage'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
-import { setAccountSettings } from '@veltra/user-account/actions'
-import { blockNotifications, setNotificationsPermission } from '../permission/actions'
+import { preferenceNotSaved, setAccountSettings } from '@veltra/user-account/actions'
+import {
+  blockNotifications,
+  setNotificationsPermission,
+  setNotificationsSystemPermissionStatus,
+} from '../permission/actions'
 import * as actions from './actions'
 import { createPreferencesEffects } from './effects'
 import { isNotificationPreferenceScopeEnabled } from './selectors'
@@ -34,10 +38,11 @@ const start = () => {
     updateUserNotificationPreference: vi.fn(async (_change: { payload: object }) => ({ data: {} })),
     registerDeviceToken: vi.fn(async () => ({ data: {} })),
   }
-  const { store } = startStore(createPreferencesEffects(client as never, clock))
+  const { store, dispatched } = startStore(createPreferencesEffects(client as never, clock))
   return {
     clock,
     client,
+    dispatched,
     send: async (...sent: Action[]) => {
       sent.forEach(store.dispatch)
       await clock.pass()
@@ -78,6 +83,20 @@ it('tells the exchange when the user allows or blocks notifications, in that ord
   await send()
   expect(getChanges()).toEqual([preferenceOf('global', true), preferenceOf('global', false)])
 })
+
+it.each([
+  ['one from the app', 'ALLOWED', true],
+  ['one from the system’s settings', 'BLOCKED', false],
+] as const)(
+  'says that a block wasn’t saved only when the user has just made it: %s',
+  async (_, system, isTold) => {
+    const { client, dispatched, send } = start()
+    client.updateUserNotificationPreference.mockRejectedValue(new Error('Network Error'))
+    client.getUserNotificationPreferences.mockRejectedValue(new Error('Network Error'))
+    await send(...SIGN_IN, setNotificationsSystemPermissionStatus(system), blockNotifications())
+    expect(dispatched.some(({ type }) => type === preferenceNotSaved.type)).toBe(isTold)
+  },
+)
 
 it('moves the switch of an older version to the exchange, until that has it', async () => {
   const { client, getChanges, send } = start()
