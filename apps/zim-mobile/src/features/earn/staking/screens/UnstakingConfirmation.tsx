@@ -1,4 +1,4 @@
-import { addSeconds, formatDistanceToNow } from 'date-fns'
+import { addSeconds, formatDistanceToNowStrict } from 'date-fns'
 import { Trans, useTranslation } from 'react-i18next'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
@@ -21,7 +21,8 @@ const ReleaseNote = ({ strategy }: { strategy: EarnStrategy }) => {
   const seconds = getUnbondingSeconds(strategy) || 0
   const date = getDateIn(seconds)
   if (asset === 'ETH') {
-    const period = formatDistanceToNow(date, { locale: getDateFnsLocale() })
+    // The text around it says "about" already.
+    const period = formatDistanceToNowStrict(date, { locale: getDateFnsLocale() })
     const approximation = seconds ? t('Staking.ethUnstakePeriodApproximate', { period }) : ''
     return `${t('Staking.ethUnstakeConfirmation')} ${approximation}`.trim()
   }
