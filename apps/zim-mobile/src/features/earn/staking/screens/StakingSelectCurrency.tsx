@@ -83,7 +83,7 @@ export const StakingSelectCurrency = () => {
         ListEmptyComponent={
           <EmptyState
             icon={Search}
-            copy={t(searchTerm ? 'Funding.noMatches' : 'Portfolio.noAssetsEligibleToStake')}
+            copy={t(isSearchEmpty ? 'Funding.noMatches' : 'Portfolio.noAssetsEligibleToStake')}
             spacingVertical={7}
           />
         }
