@@ -11,6 +11,7 @@ import {
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
+import { isAndroid } from '@veltra/platform/os'
 
 const loadClosure = () => import('./closure/views')
 const AccountClosure = createStack(
@@ -20,7 +21,6 @@ const AccountClosure = createStack(
     [
       'AccountClosureConfirmation',
       lazyScreen(() => loadClosure().then(m => m.AccountClosureConfirmationView)),
-      { gestureEnabled: false },
     ],
   ],
   StepsLayout,
@@ -105,7 +105,7 @@ export const screens: Feature['screens'] = {
     [
       'OnboardingLegalAgreements',
       lazyScreen(() => loadQuestionnaire().then(m => m.OnboardingLegalAgreementsView)),
-      { ...TransparentModalLayout, ...NoSwipe },
+      { ...TransparentModalLayout, ...NoSwipe, animation: isAndroid ? 'fade' : 'default' },
     ],
     [
       'OnboardingKycSubmitError',
