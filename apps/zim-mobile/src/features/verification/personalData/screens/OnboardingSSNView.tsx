@@ -64,8 +64,8 @@ export const OnboardingSSNView = () => {
       isLoading={isSubmitting}
       isBusy={isSubmitting}
       onPrimaryButtonPress={goOn}
+      InfoText={<OnboardingError errorText={submitError} />}
     >
-      <OnboardingError errorText={submitError} />
       <SSNInput
         {...field}
         ref={input}
