@@ -21,7 +21,7 @@ export const ReferralsToast = (props: ReferralsToastProps) => {
     if (props.referralsError) return <Notification tone="neutral" text={text('REFERRAL_ERROR')} />
     if (props.isEligible === false && !props.isRestricted)
       return <Notification tone="neutral" text={text('REFERRAL_LOCATION_RESTRICTION')} />
-    if (props.resolvedError)
+    if (props.resolvedError && props.isEligible)
       return <Notification tone="positive" icon={CheckCircle} text={text('REFERRAL_ERROR_RESOLVED')} />
     return null
   }
