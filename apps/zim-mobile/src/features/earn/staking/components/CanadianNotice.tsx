@@ -16,12 +16,12 @@ export const CanadianNotice = () =>
     <Notification
       tone="info"
       spacingHorizontal={5}
-      renderTextWithLink={linkType => (
+      renderTextWithLink={() => (
         <Trans
           i18nKey="Staking.disclaimers.CA"
           components={[
             <RawText key="text" />,
-            <RawText key="link" type={linkType} accessibilityRole="link" onPress={openDisclaimer} />,
+            <Text key="link" accessibilityRole="link" onPress={openDisclaimer} />,
           ]}
         />
       )}
