@@ -69,7 +69,7 @@ export const StakingBanner = ({ onBannerVisibilityChange, ...bought }: StakingBa
     return <Button emphasis="medium" spacingBottom={3} text={text} onPress={stake} />
   }
   return (
-    <Card spacingBottom={6}>
+    <Card spacingBottom={7}>
       <Layout gap={4}>
         <Text type="heading5">
           <Trans
