@@ -3,14 +3,16 @@ import { CircleIcon } from '@veltra/design/circle-icon'
 import { CheckSmall } from '@veltra/design/icons/CheckSmall'
 import { CloseSmall } from '@veltra/design/icons/CloseSmall'
 import { Layout } from '@veltra/design/layout'
-import { Text } from '@veltra/design/text'
+import { Text, type TextProps } from '@veltra/design/text'
 
 interface RequirementLabelProps {
   isRequirementMet: boolean
   label: string
+  /** Of the label. */
+  tone?: TextProps['tone']
 }
 
-export const RequirementLabel = ({ isRequirementMet, label }: RequirementLabelProps) => (
+export const RequirementLabel = ({ isRequirementMet, label, tone = 'neutral' }: RequirementLabelProps) => (
   <Layout horizontal align="center" gap={2}>
     <CircleIcon
       size="xs"
@@ -18,7 +20,7 @@ export const RequirementLabel = ({ isRequirementMet, label }: RequirementLabelPr
       tone={isRequirementMet ? 'positive' : 'neutral'}
       testID={`requirementLabel.${label}.${isRequirementMet ? 'tick' : 'cross'}`}
     />
-    <Text type="body2" tone="neutral">
+    <Text type="body2" tone={tone}>
       {label}
     </Text>
   </Layout>

@@ -45,6 +45,7 @@ export const OnboardingUsernameView = () => {
           </Text>
           <RequirementLabel
             isRequirementMet={step.isLongEnough}
+            tone={step.isLongEnough ? 'positive' : 'neutral'}
             label={t('ONBOARDING.USERNAME.MINIMUM_CHARACTERS_REQUIREMENT', { length: MIN_USERNAME_LENGTH })}
           />
         </Layout>
