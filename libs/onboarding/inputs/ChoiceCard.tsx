@@ -8,17 +8,15 @@ interface ChoiceCardProps extends Pick<CardProps, 'groupPosition' | 'onPress'> {
   /** What is chosen here, for those who can't see it. */
   name: string
   text?: string
-  /** Nothing is chosen yet. */
-  isPlaceholder?: boolean
   icon: IconComponent
 }
 
 /** Shows what is chosen, and leads to where it is changed. */
-export const ChoiceCard = ({ name, text, isPlaceholder, icon: Icon, ...props }: ChoiceCardProps) => (
+export const ChoiceCard = ({ name, text, icon: Icon, ...props }: ChoiceCardProps) => (
   <Card {...props} paddingSize="sm" accessibilityLabel={[name, text].filter(Boolean).join(', ')}>
     <Layout horizontal align="center" gap={4} style={styles.row}>
       <Layout flex>
-        <Text tone={isPlaceholder ? 'neutral' : 'primary'}>{text}</Text>
+        <Text>{text}</Text>
       </Layout>
       <Icon size="sm" tone="neutral" />
     </Layout>

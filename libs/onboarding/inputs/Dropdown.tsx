@@ -32,7 +32,6 @@ export const Dropdown = ({
     <ChoiceCard
       name={accessibilityLabel}
       text={selectedOption?.label ?? placeholder}
-      isPlaceholder={!selectedOption}
       icon={ChevronDown}
       groupPosition={groupPosition}
       onPress={() => navigate(Routes.DropdownOptionsPanel, { title, options, searchable })}

@@ -24,7 +24,7 @@ const Choices = () => (
     <CountryDropdown countryCode="DE" isSignUp />
     <RegionsDropdown regions={REGIONS} isSignUp />
     <PhonePrefixDropdown countryCode="DE" label="Country code" />
-    <EditCountryInput country="CA" regionText={'\nOntario'} editCountry={doNothing} />
+    <EditCountryInput country="CA" regionText="Ontario" editCountry={doNothing} />
   </Layout>
 )
 
