@@ -55,6 +55,6 @@ const PICTURE = { width: '100%', height: '100%' } as const
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing[5] },
-  cell: { width: '47%' },
+  cell: { width: '45.8%' },
   frame: { aspectRatio: 160 / 112, borderRadius: 12, overflow: 'hidden' },
 })
