@@ -35,7 +35,7 @@ export const PanelImages = ({ subject, flaws, labels }: PanelImagesProps) => {
             </View>
             <Layout horizontal gap={3} align="center" spacingTop={3}>
               <CircleIcon
-                size="xxs"
+                size="sm"
                 icon={isGood ? CheckSmall : CloseSmall}
                 tone={isGood ? 'positive' : 'negative'}
               />
