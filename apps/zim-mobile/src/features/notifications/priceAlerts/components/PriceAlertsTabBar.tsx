@@ -1,6 +1,8 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { IconButton } from '@veltra/design/icon-button'
+import { Close } from '@veltra/design/icons/Close'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Tabs } from '@veltra/design/tabs'
 import { Routes } from '@veltra/navigation/Routes'
@@ -28,10 +30,22 @@ export const PriceAlertsTabBar = (props: TopTabBarProps) => {
     [t],
   )
   const tabBar = useNavigatorTabBar({ ...props, routeNameTitleMap, trackOnChangeEvent: trackTab })
+  const tabs = <Tabs {...tabBar} spacingHorizontal={5} />
+  if (isAndroid) return <NavBar headerLeft={tabs} onBack={leave} />
   return (
     <NavBar
-      headerLeft={<Tabs {...tabBar} spacingHorizontal={5} />}
-      {...(isAndroid ? { onBack: leave } : { onClose: leave })}
+      headerLeft={tabs}
+      headerRight={
+        <IconButton
+          icon={Close}
+          size="sm"
+          emphasis="medium"
+          tone="neutral"
+          accessibilityLabel={t('Shared.close')}
+          spacingEnd={5}
+          onPress={leave}
+        />
+      }
     />
   )
 }
