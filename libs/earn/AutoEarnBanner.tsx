@@ -98,7 +98,7 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
       </Card>
       {isDismissible && (
         <View style={styles.close}>
-          <DismissButton onPress={dismiss} />
+          <DismissButton hitSlop={16} onPress={dismiss} />
         </View>
       )}
     </Layout>
