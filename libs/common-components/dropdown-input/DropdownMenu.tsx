@@ -11,6 +11,8 @@ export type DropdownMenuProps<Value> = {
   onSelect: (value: Value) => void
   /** How much lower than the window above the keyboard the menu stays, in points. */
   bottomSpace?: number
+  /** Further options are scrolled to. */
+  maxHeight?: number
   activeIndex?: number
   id?: string
   /** Stands below the options. */
@@ -21,6 +23,7 @@ export const DropdownMenu = <Value,>({
   options,
   onSelect,
   bottomSpace = 50,
+  maxHeight = Infinity,
   activeIndex,
   id,
   children,
@@ -34,7 +37,7 @@ export const DropdownMenu = <Value,>({
       style={[
         styles.menu,
         {
-          maxHeight: height - useKeyboardHeight() - bottomSpace,
+          maxHeight: Math.min(maxHeight, height - useKeyboardHeight() - bottomSpace),
           borderColor: theme.dividerPrimary,
           backgroundColor: theme.backgroundPrimary,
         },

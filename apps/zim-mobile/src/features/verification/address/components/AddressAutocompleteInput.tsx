@@ -6,6 +6,10 @@ import { toComboBoxProps } from '@veltra/common-components/dropdown-input/Dropdo
 import { useActiveOption } from '@veltra/common-components/dropdown-input/useActiveOption'
 import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { Text } from '@veltra/design/text'
+import { spacing } from '@veltra/design/tokens/metrics'
+
+/** The page scrolls no further than the fields that the menu lies over. */
+const MAX_MENU_HEIGHT = 6 * spacing[10]
 
 interface AddressAutocompleteInputProps extends TextInputProps {
   predictions: readonly { readonly id: string; readonly address: string }[]
@@ -38,6 +42,7 @@ export const AddressAutocompleteInput = ({
           <DropdownMenu
             id={menuId}
             activeIndex={activeIndex}
+            maxHeight={MAX_MENU_HEIGHT}
             options={predictions.map(({ id, address }) => ({ value: id, label: address }))}
             onSelect={onPredictionSelect}
           >
