@@ -59,7 +59,7 @@ export const AccountClosureConfirmationView = () => {
           </Layout>
         ))}
       </Layout>
-      <Text tone="neutral" spacingTop={7}>
+      <Text type="body1" tone="neutral" spacingTop={7}>
         {t(`${TEXTS}.INFO`)}
       </Text>
       <Layout grow justify="end">
