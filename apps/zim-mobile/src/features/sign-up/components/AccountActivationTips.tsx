@@ -17,7 +17,7 @@ export const AccountActivationTips = () => {
     >
       <Layout horizontal align="center" gap={2}>
         <Text tone="brand">{t('ONBOARDING.VERIFY_EMAIL.ACTIVATION_TIPS_TITLE')}</Text>
-        <InfoCircle size="sm" tone="brand" />
+        <InfoCircle size="sm" />
       </Layout>
     </Touchable>
   )
