@@ -96,6 +96,17 @@ it('loads page after page, and keeps no page of a list that was loaded anew', as
   ])
 })
 
+it('loads the next page after a load during which the end of the list was reached', async () => {
+  const { clock, client, send, getAlerts } = start()
+  client.getMarketAlertTriggers
+    .mockResolvedValueOnce(pageOf(alertsOf(2, 'BTC/USD'), 2))
+    .mockResolvedValueOnce(pageOf(alertsOf(1, 'BTC/USD', 2)))
+  send(actions.storeActivePriceAlerts(alertsOf(2, 'BTC/USD')))
+  send(actions.refetchActivePriceAlerts(), actions.loadMoreActivePriceAlerts())
+  await clock.pass()
+  expect(getAlerts().activeItems).toHaveLength(3)
+})
+
 it('loads as much of the history as there is, and a page at least', async () => {
   const { clock, client, send, getAlerts } = start()
   const { condition } = alertOf(1, 'BTC/USD')

@@ -1,8 +1,13 @@
 import {
   debounceTime,
+  filter,
   groupBy,
   map,
   mergeMap,
+  skipWhile,
+  switchMap,
+  take,
+  takeUntil,
   throttleTime,
   withLatestFrom,
   type MonoTypeOperatorFunction,
@@ -16,6 +21,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
 import { getMarketKey } from './getMarketKey'
@@ -91,6 +97,20 @@ const createList = <Item>(list: List<Item>, scheduler?: SchedulerLike): readonly
       scheduler,
     },
   )
+  // A list says only once that its end is reached, and a load may leave it there.
+  const loadMoreLater$: Effect = (action$, state$) =>
+    action$.pipe(
+      ofType(list.loadMore),
+      filter(() => itemsSelector(state$.value) !== null && list.isLoadingSelector(state$.value)),
+      switchMap(action =>
+        state$.pipe(
+          skipWhile(list.isLoadingSelector),
+          take(1),
+          map(() => action),
+          takeUntil(sessionChange$),
+        ),
+      ),
+    )
   const refetch$: Effect = (action$, state$) =>
     action$.pipe(
       ofType(list.refetch.type),
@@ -102,6 +122,7 @@ const createList = <Item>(list: List<Item>, scheduler?: SchedulerLike): readonly
   return [
     (action$, state$) => load$(action$.pipe(ofType(list.load), withPauses(scheduler)), state$),
     loadMore$,
+    loadMoreLater$,
     refetch$,
   ]
 }
