@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
@@ -28,9 +28,12 @@ export const EmptyTabOverview = ({ title, description, illustration, style }: Em
   const isAccountAwaited = useSelector(isAccountAwaitedSelector)
   return (
     <Screen>
-      <View style={[styles.content, { paddingTop: top }, style]}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.content, { paddingTop: top }, style]}
+      >
         <TopBanners extraBanners={BANNERS} />
-        <Layout flex justify="center">
+        <Layout grow justify="center">
           {isAccountAwaited ? (
             <ErrorState copy={t('Components.listState.failed')} />
           ) : (
@@ -46,9 +49,9 @@ export const EmptyTabOverview = ({ title, description, illustration, style }: Em
           )}
           <BelgiumRegulatoryBanner bannerLocation="bottom" spacingTop={4} />
         </Layout>
-      </View>
+      </ScrollView>
     </Screen>
   )
 }
 
-const styles = StyleSheet.create({ content: { flex: 1, justifyContent: 'center' } })
+const styles = StyleSheet.create({ content: { flexGrow: 1 } })
