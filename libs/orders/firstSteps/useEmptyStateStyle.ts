@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 
-/** Keeps what an empty screen says clear of the card that suggests the next step. */
-export const useEmptyStateStyle = () => ({ style: styles.aboveCard })
-
-const styles = StyleSheet.create({ aboveCard: { paddingBottom: 101 } })
+/** Keeps what an empty screen says clear of the card that suggests the next step, which grows with its letters. */
+export const useEmptyStateStyle = () => ({
+  style: { paddingBottom: 101 * Math.max(1, useWindowDimensions().fontScale) },
+})

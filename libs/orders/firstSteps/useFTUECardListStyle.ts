@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { Selector } from '@veltra/framework/state'
 
-/** The room that lists leave below their last row for the card. */
+/** The room that lists leave below their last row for the card. It grows with the letters, as the card does. */
 export const FTUE_CARD_HEIGHT = 84
 
 const selectNothing = () => null
@@ -33,10 +34,11 @@ export const useFTUECardListStyle = ({
   listIsEmpty: boolean
 }) => {
   const hasStep = useHasStep()
+  const paddingBottom = FTUE_CARD_HEIGHT * Math.max(1, useWindowDimensions().fontScale)
   return {
     listContainerStyle: useMemo(
-      () => (hasStep && !listIsEmpty ? { paddingBottom: FTUE_CARD_HEIGHT } : undefined),
-      [hasStep, listIsEmpty],
+      () => (hasStep && !listIsEmpty ? { paddingBottom } : undefined),
+      [hasStep, listIsEmpty, paddingBottom],
     ),
     listFooterStyle: useMemo(
       () => (hasStep && listHasMore ? { marginBottom: -16 } : undefined),

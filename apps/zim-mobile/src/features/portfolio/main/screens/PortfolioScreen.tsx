@@ -3,7 +3,6 @@ import { portfolioOnWebSocketEnabledSelector } from '@veltra/app-shared/flags/fe
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
-import { useSelectorWhenFocused } from '@veltra/common-components/hooks/useSelectorWhenFocused'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
@@ -11,9 +10,8 @@ import { useConstCallback } from '@veltra/design/hooks'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { ftueStepSelector } from '@veltra/orders/firstSteps/ftue'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
-import { FTUE_CARD_HEIGHT } from '@veltra/orders/firstSteps/useFTUECardListStyle'
+import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
 import { useShownTotal } from '@veltra/portfolio/hooks/useShownTotal'
 import { PortfolioSummaryProvider } from '@veltra/portfolio/summary/PortfolioSummaryProvider'
 import { PortfolioChartContextProvider } from '../../components/chart/PortfolioChartContext'
@@ -38,7 +36,7 @@ const Content = ({ figures, loads }: ContentProps) => {
   const { totalBalance, totalPnlValue, futuresPnl } = figures.totals
   const { balance, isLoading } = useShownTotal(totalBalance)
   const openHistory = useConstCallback(() => navigate(Routes.PortfolioHistory))
-  const hasNextStep = !!useSelectorWhenFocused(ftueStepSelector)
+  const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: false })
   const pendingTransactions = usePendingTransactions()
   const allocation = useGetAllocationSection({
     isLoading: totalBalance.isLoading,
@@ -64,7 +62,7 @@ const Content = ({ figures, loads }: ContentProps) => {
         <PortfolioSectionList
           sections={[pendingTransactions, allocation]}
           refreshControl={<RefreshControl isLoading={loads.isRefreshing} onRefresh={loads.refresh} />}
-          contentContainerStyle={hasNextStep && { paddingBottom: FTUE_CARD_HEIGHT }}
+          contentContainerStyle={listContainerStyle}
           ListHeaderComponent={<PortfolioListHeader figures={figures} />}
           ListFooterComponent={
             <>
