@@ -53,6 +53,6 @@ export const kycFieldsContainInput = (fields: readonly KycField[]): boolean =>
   fields.some(
     field =>
       INPUTS.includes(field.type) ||
-      ((field.type === 'multiple-component' || field.type === 'titled-text') &&
-        kycFieldsContainInput(field.components)),
+      ('anyOf' in field && field.anyOf.some(option => !('const' in option))) ||
+      ('components' in field && kycFieldsContainInput(field.components)),
   )

@@ -3,6 +3,7 @@ import type { KycFlowRecord } from '@veltra/api/operations/kyc'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { storeAnswer, type KycAnswer } from './answers'
 import { convertKYCFlow } from './convertKYCFlow'
+import { kycFieldsContainInput } from './fieldTypes'
 import { getKycFlowSubmissionData } from './getKycFlowSubmissionData'
 
 const flowOf = (properties: object, rest: Partial<KycFlowRecord> = {}) =>
@@ -91,6 +92,17 @@ it.each<[what: string, node: object, type: string]>([
   ],
 ])('takes %s for what it is', (_what, node, type) => {
   expect(flowOf({ key: node }).fields).toMatchObject([{ type }])
+})
+
+it.each([
+  ['an option that the user completes', { title: 'other' }, true],
+  ['nothing but fixed options', { title: 'a', const: 'A' }, false],
+])('makes room for the keyboard beside %s: %j', (_what, option, isNeeded) => {
+  const goals = { items: { anyOf: [option] } }
+  expect(kycFieldsContainInput(flowOf({ goals }).fields)).toBe(isNeeded)
+  expect(kycFieldsContainInput(flowOf({ group: { type: 'object', properties: { goals } } }).fields)).toBe(
+    isNeeded,
+  )
 })
 
 it('keeps a flow usable that asks something unknown, and reports it', () => {
