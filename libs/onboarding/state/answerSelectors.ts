@@ -13,10 +13,14 @@ const verificationSelector = ({ onboarding }: RootState) => onboarding.verificat
 
 export const firstNameSelector = (state: RootState) => verificationSelector(state).firstName
 export const lastNameSelector = (state: RootState) => verificationSelector(state).lastName
-export const nameSelector = createSelector([firstNameSelector, lastNameSelector], (firstName, lastName) => ({
-  firstName,
-  lastName,
-}))
+/** The exchange may ask for more days after the name, which only the profile knows then. */
+export const nameSelector = createSelector(
+  [firstNameSelector, lastNameSelector, accountProfileSelector],
+  (firstName, lastName, profile) =>
+    firstName || lastName
+      ? { firstName, lastName }
+      : { firstName: profile?.first_name, lastName: profile?.last_name },
+)
 export const ssnSelector = (state: RootState) => verificationSelector(state).ssn
 export const dateOfBirthSelector = (state: RootState) => verificationSelector(state).dateOfBirth
 export const addressSelector = (state: RootState) => verificationSelector(state).address

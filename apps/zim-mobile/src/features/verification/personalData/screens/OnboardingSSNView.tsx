@@ -15,7 +15,6 @@ import { FULL_LENGTH, PARTIAL_LENGTH, SSNInput } from '@veltra/onboarding/inputs
 import { learnAboutSSN } from '@veltra/onboarding/signUp/learnAboutSSN'
 import { nameSelector } from '@veltra/onboarding/state/answerSelectors'
 import { setPartialSSN, setSSN } from '@veltra/onboarding/state/verificationActions'
-import { accountProfileFirstLastNameSelector } from '@veltra/user-account/identity'
 import { useDraft } from '../hooks/useDraft'
 import { useOnboardingT2Submit } from '../hooks/useOnboardingT2Submit'
 import { canExpressVerifySelector } from '../submitPersonalData'
@@ -52,8 +51,6 @@ export const OnboardingSSNView = () => {
   const { t } = useTranslation()
   const { isPartial, canContinue, isSubmitting, submitError, field, goOn } = useSSNStep()
   const { firstName, lastName } = useSelector(nameSelector)
-  // The whole number may be asked for days after the rest.
-  const knownName = useSelector(accountProfileFirstLastNameSelector)
   const input = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(input)
 
@@ -78,7 +75,7 @@ export const OnboardingSSNView = () => {
         onSubmitEditing={goOn}
       />
       <Text type="body2" tone="neutral">
-        {[firstName, lastName].filter(Boolean).join(' ') || knownName}
+        {[firstName, lastName].filter(Boolean).join(' ')}
       </Text>
       <OnboardingSSNFooter isPartial={isPartial} onLearnMorePress={learnAboutSSN} />
     </ScreenWrapper>

@@ -216,13 +216,14 @@ it('keeps the address and the number of who comes back', () => {
       postal_code: { type: 'string', title: 'postcode' },
       ssn: { type: 'string', title: 'ssn' },
     },
-    setAccountProfile({ country: 'US' }),
+    setAccountProfile({ country: 'US', first_name: 'Maya', last_name: 'Lind' }),
     setKycAnswer('flow', { type: 'address', key: 'address', answers: lines }),
     setKycAnswer('flow', { type: 'ssn', key: 'ssn', const: '123-45-6789', label: '123-45-6789' }),
   )
   type('10115', 'ZIP code')
   expect(send()).toMatchObject({ ...lines, postal_code: '10115' })
   expect(screen.getByLabelText<HTMLInputElement>('SSN or ITIN').value).toBe('123 - 45 - 6789')
+  expect(screen.getByText('Maya Lind')).toBeTruthy()
   type('987 - 65 - 4321', 'SSN or ITIN')
   expect(send()).toMatchObject({ ssn: '987-65-4321' })
 })
