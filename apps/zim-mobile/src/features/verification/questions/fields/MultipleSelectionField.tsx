@@ -1,9 +1,9 @@
 import { omit } from 'es-toolkit/object'
 import { SelectorGroup } from '@veltra/common-components/selector'
 import { Layout } from '@veltra/design/layout'
+import { Text } from '@veltra/design/text'
 import type { KycAnswerOf } from '@veltra/onboarding/kyc/answers'
 import type { KycOptionModel } from '@veltra/onboarding/kyc/screen'
-import { FieldTitle } from './FieldTitle'
 import { OptionRow } from './OptionRow'
 import { useFieldTexts } from './useFieldTexts'
 import { useKycAnswer, type FieldPlace } from './useKycAnswer'
@@ -21,7 +21,7 @@ export const MultipleSelectionField = ({ anyOf, answers = {}, ...place }: Multip
 
   return (
     <Layout gap={5}>
-      <FieldTitle {...heading} />
+      <Text type="heading3">{heading.text}</Text>
       <SelectorGroup>
         {anyOf.map((option, index) => (
           <OptionRow
