@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
-import { Illustration } from '@veltra/common-components/illustration'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
@@ -24,14 +23,13 @@ export const OnboardingKycSubmitProcessingView = () => {
     >
       <Screen.ScrollView bounces={false} contentContainerStyle={styles.content}>
         <Layout align="center" gap={5} spacingHorizontal={5} role="status">
-          <Illustration name="veltraLoader" />
+          <LoadingSpinner isLarge />
           <Text type="heading1" textAlign="center">
             {t('ONBOARDING.KYC_FLOW.LOADING.VERIFICATION.TITLE')}
           </Text>
           <Text type="body1" tone="neutral" textAlign="center">
             {t('ONBOARDING.KYC_FLOW.LOADING.VERIFICATION.SUBTITLE')}
           </Text>
-          <LoadingSpinner isLarge />
         </Layout>
       </Screen.ScrollView>
     </ScreenWrapperWithProgress>

@@ -23,7 +23,7 @@ import { useStartQuestionnaire } from '../hooks/useStartQuestionnaire'
 const SigningOut = () => (
   <Screen>
     <Layout flex align="center" justify="center">
-      <LoadingSpinner />
+      <LoadingSpinner isLarge />
     </Layout>
   </Screen>
 )
