@@ -85,12 +85,15 @@ export const useCapture = (documents: DocumentsRecord) => {
     try {
       const picture = await camera.current?.takePicture(QUALITY)
       if (!picture) throw new Error('The camera gives no picture')
+      // Nobody has to hold still while the picture is made smaller.
+      camera.current?.pause()
       trackEvent(getTakePhotoMixpanelEventName(documentType, isScanningBack))
       const { uri } = await shrink(picture, documents)
       if (isOpen.current) setPhoto(uri)
       else void deletePicture(uri)
     } catch (error) {
       recordError(error)
+      camera.current?.resume()
       if (isOpen.current) showCaptureFailure()
     } finally {
       setIsTaking(false)
