@@ -52,7 +52,7 @@ const Shutter = ({ isLoading, onTakePhoto, leftItem, rightItem }: CaptureFooterP
   return (
     <View style={styles.row}>
       <View style={styles.side}>{leftItem}</View>
-      {isLoading ? <LoadingSpinner /> : <CameraButton onPress={press} />}
+      {isLoading ? <LoadingSpinner isLarge /> : <CameraButton onPress={press} />}
       <View style={styles.side}>{rightItem}</View>
     </View>
   )
@@ -69,7 +69,7 @@ export const CaptureFooter = (props: CaptureFooterProps) => (
 const { spacing } = Foundation
 
 const styles = StyleSheet.create({
-  footer: { height: 156, justifyContent: 'center', paddingHorizontal: spacing[5] },
+  footer: { minHeight: 156, justifyContent: 'center', paddingHorizontal: spacing[5] },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: 44, alignItems: 'center' },
 })

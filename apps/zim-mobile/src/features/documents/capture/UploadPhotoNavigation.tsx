@@ -55,7 +55,7 @@ export const UploadPhotoNavigation = ({ titleKey, onBack, onClose }: UploadPhoto
 }
 
 const styles = StyleSheet.create({
-  row: { height: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing[5] },
+  row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing[5] },
   control: { width: 24 },
   title: { flex: 1, paddingHorizontal: spacing[3] },
 })
