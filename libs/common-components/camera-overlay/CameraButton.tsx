@@ -6,11 +6,11 @@ import { addTestID } from '../legacy'
 
 const WHITE = Foundation.color.white.pure
 
-/** The shutter. */
-export const CameraButton = ({ onPress }: { onPress?: () => void }) => {
+/** The shutter. A slim one shows more of its disc. */
+export const CameraButton = ({ onPress, isSlim }: { onPress?: () => void; isSlim?: boolean }) => {
   const { t } = useTranslation()
   return (
-    <View style={styles.ring}>
+    <View style={[styles.ring, isSlim && styles.slimRing]}>
       <Touchable
         onPress={onPress}
         accessibilityRole="button"
@@ -19,7 +19,7 @@ export const CameraButton = ({ onPress }: { onPress?: () => void }) => {
         hitSlop={10}
         style={styles.round}
       >
-        <View style={styles.disc} testID={addTestID('Take photo')} />
+        <View style={[styles.disc, isSlim && styles.slimDisc]} testID={addTestID('Take photo')} />
       </Touchable>
     </View>
   )
@@ -35,6 +35,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  round: { borderRadius: 26 },
+  slimRing: { width: 68, height: 68, borderWidth: 2 },
+  round: { borderRadius: 28 },
   disc: { width: 52, height: 52, borderRadius: 26, backgroundColor: WHITE },
+  slimDisc: { width: 56, height: 56, borderRadius: 28 },
 })

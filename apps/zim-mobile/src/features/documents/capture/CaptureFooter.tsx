@@ -52,7 +52,7 @@ const Shutter = ({ isLoading, onTakePhoto, leftItem, rightItem }: CaptureFooterP
   return (
     <View style={styles.row}>
       <View style={styles.side}>{leftItem}</View>
-      {isLoading ? <LoadingSpinner isLarge /> : <CameraButton onPress={press} />}
+      {isLoading ? <LoadingSpinner isLarge /> : <CameraButton isSlim onPress={press} />}
       <View style={styles.side}>{rightItem}</View>
     </View>
   )
