@@ -29,15 +29,24 @@ export const occupationSelector = (state: RootState) => verificationSelector(sta
 export const citySelector = (state: RootState) => verificationSelector(state).city
 export const postCodeSelector = (state: RootState) => verificationSelector(state).postCode
 
-/** Which steps of the second tier are done, for who is about to leave them. */
-export const tier2StepsDoneSelector = createSelector([verificationSelector], answers => ({
-  mobile: !!answers.phoneNumber,
-  name: !!answers.firstName && !!answers.lastName,
-  dob: !!answers.dateOfBirth,
-  address: !!answers.address,
-  ssn: !!answers.ssn || !!answers.partialSSN,
-  occupation: answers.occupationTitleId !== null,
-}))
+/**
+ * Which steps of the second tier are done, for who is about to leave them. The exchange may ask for more after all that it
+ * asked for at first.
+ */
+export const tier2StepsDoneSelector = createSelector(
+  [verificationSelector, accountProfileSelector],
+  (answers, profile) => {
+    const known = profile?.tier_verifiable ? profile : undefined
+    return {
+      mobile: !!known || !!answers.phoneNumber,
+      name: !!known || (!!answers.firstName && !!answers.lastName),
+      dob: !!known || !!answers.dateOfBirth,
+      address: !!known || !!answers.address,
+      ssn: !!known?.government_id?.ssn || !!answers.ssn || !!answers.partialSSN,
+      occupation: !!known?.occupation || answers.occupationTitleId !== null,
+    }
+  },
+)
 
 const pad = (number: number) => String(number).padStart(2, '0')
 

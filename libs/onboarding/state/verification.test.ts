@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit/object'
+import { pick, pickBy } from 'es-toolkit/object'
 import { expect, it, vi } from 'vitest'
 import type { AccountProfile, AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { readProfile } from '@veltra/api/operations/account'
@@ -10,7 +10,7 @@ import { startStore, stateAfter } from '@veltra/testing/startStore'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { setAccountCreatedDate, setCountry } from './accountActions'
 import { homeCountrySelector } from './accountSelectors'
-import { verificationRequestSelector } from './answerSelectors'
+import { tier2StepsDoneSelector, verificationRequestSelector } from './answerSelectors'
 import { resumeVerification$, createTier3Effect, createVerificationEffects } from './verification.effects'
 import * as actions from './verificationActions'
 
@@ -173,6 +173,14 @@ it.each([
     stateAfter(profile, actions.setAddress('Pier 1', '', 'Doha', 'QA', '')),
   )
   expect(pick(request, ['postal_code'])).toEqual(sent)
+})
+
+it.each([
+  [true, ['mobile', 'name', 'dob', 'address', 'occupation']],
+  [false, ['occupation']],
+])('counts as done what the exchange knows already, if it takes that: %s', (tier_verifiable, done) => {
+  const state = stateAfter(setAccountProfile({ tier_verifiable }), actions.setOccupation(3))
+  expect(Object.keys(pickBy(tier2StepsDoneSelector(state), Boolean))).toEqual(done)
 })
 
 it('forgets what was told once it is sent or given up, but not the documents', () => {
