@@ -107,7 +107,7 @@ export const BottomSheet = memo((props: BottomSheetProps) => {
       backgroundColor={isAndroid ? 'vdsPanelBackground' : 'transparent'}
       iosNoSafeBottomPadding
       androidKeyboardShouldPersistTaps="handled"
-      nonScrolling={disableInteraction || !scrollable ? true : undefined}
+      nonScrolling={scrollable ? undefined : true}
       disableBackdropTap={disableInteraction}
       disableUserDragging={disableInteraction}
       accessibilityLabel={title || props.accessibilityLabel || t('Shared.details')}
