@@ -69,7 +69,7 @@ export const PanelWrapper = ({
       }
     >
       <Layout gap={BOTTOM_SHEET_SPACING}>
-        <Text tone="neutral" textAlign="center">
+        <Text type="body2" tone="neutral" textAlign="center">
           {t(`${prefix}.SUBTITLE`)}
         </Text>
         {children}
