@@ -9,7 +9,7 @@ onPhone('a user looks up the fees, and disconnects a phone that got lost', async
   await press('Fees')
   await see('Your 30-day trading volume')
   await press('Futures fees')
-  await see('0.0125%')
+  await see('0.0125 %')
   await press('Close')
   await press('Back')
 

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import { PercentFormatter } from '@veltra/app-shared/formatting'
+import { getNumberFormatter } from '@veltra/app-shared/formatting'
+import { getPercentShape } from '@veltra/app-shared/formatting/numberShape'
 import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { Foundation } from '@veltra/design/Foundation'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { getCurrentTier, type FeeTierRow } from '../feeTiers'
 
@@ -36,7 +36,10 @@ interface FeeInfoTableProps {
 export const FeeInfoTable = ({ fees, currentVolume }: FeeInfoTableProps) => {
   const { t } = useTranslation()
   const dollars = useAmountFormatter('USD', { minDecimals: 0 })
-  const percent = new PercentFormatter(useSelector(numberLocaleSelector), { maxFractions: MOST_DECIMALS })
+  const locale = useSelector(numberLocaleSelector)
+  const numbers = getNumberFormatter(locale, { maxFractions: MOST_DECIMALS })
+  // Turkish begins with the sign.
+  const [before, after] = getPercentShape(locale).positive
   const currentTier = getCurrentTier(fees, currentVolume)
 
   const showTitle = (name: string) => (
@@ -44,9 +47,12 @@ export const FeeInfoTable = ({ fees, currentVolume }: FeeInfoTableProps) => {
       {t(`Account.feeDetails.table.${name}`)}
     </Text>
   )
-  const showFee = (fee?: number) => (
-    <Text type="label1">{fee === undefined ? '–' : percent.format(new NumberValue(fee).divide(100))}</Text>
-  )
+  const showFee = (fee?: number) =>
+    fee === undefined ? (
+      <Text>–</Text>
+    ) : (
+      <ZimTextDuo primaryText={before + numbers.format(fee)} secondaryText={after.trim()} />
+    )
   return (
     <View>
       <Row volume={showTitle('volume')} maker={showTitle('maker')} taker={showTitle('taker')} />

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
+import { useDefaultSpacingBottom } from '@veltra/common-components/hooks/useDefaultSpacingBottom'
 import { Foundation } from '@veltra/design/Foundation'
 import { Screen } from '@veltra/design/screen'
 import { isFuturesSignInSettledSelector } from '@veltra/futures/slice/access'
@@ -19,6 +20,7 @@ export const FeesInfoScreen = () => {
   const { goBack } = useNavigation()
   const hasFutures = useSelector(isFuturesTradingOfferedSelector)
   const isSettled = useSelector(isFuturesSignInSettledSelector)
+  const paddingBottom = useDefaultSpacingBottom()
   const [selectedTab, setSelectedTab] = useState<FeeTab>('spot')
 
   useEffect(() => {
@@ -33,7 +35,7 @@ export const FeesInfoScreen = () => {
     : { title: t('Account.feeDetails.tabs.spot') }
   return (
     <Screen isModal scrollable header={<Screen.NavBar onClose={goBack} {...title} />}>
-      <Screen.ScrollView contentContainerStyle={styles.content}>
+      <Screen.ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
         {hasFutures && selectedTab === 'futures' ? <FeesInfoFutures /> : <FeesInfoSpot />}
       </Screen.ScrollView>
     </Screen>
