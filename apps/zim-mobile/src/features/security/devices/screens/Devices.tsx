@@ -77,6 +77,13 @@ export const Devices = () => {
   )
 }
 
+const { spacing } = Foundation
+
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingVertical: Foundation.spacing[5], paddingHorizontal: Foundation.spacing[3] },
+  content: {
+    flexGrow: 1,
+    paddingTop: spacing[5],
+    paddingBottom: spacing[10],
+    paddingHorizontal: spacing[3],
+  },
 })
