@@ -21,7 +21,7 @@ export const CurrencyChoice = ({ currencies, chosen, onChoose }: CurrencyChoiceP
       {currencies.map(([id, asset], index) => (
         <AccountSectionItem
           key={id}
-          left={<AssetIcon asset={asset} size="lg" />}
+          left={<AssetIcon asset={asset} size="lg" spacingEnd={3} />}
           title={getCommonAssetName(asset)}
           subtitle={
             <Text type="body2" tone="neutral">
