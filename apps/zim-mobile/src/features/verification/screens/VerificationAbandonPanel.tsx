@@ -43,9 +43,11 @@ const StepProgressList = ({ steps = {} }: { steps?: Readonly<Record<string, numb
     return (
       <Layout key={key} horizontal align="center" gap={3} accessible>
         <CircleIcon size="xxs" icon={done[STEPS[key]] ? CheckSmall : CloseSmall} tone={tone} />
-        <Text type="body2" tone={tone}>
-          {t(label)}
-        </Text>
+        <Layout shrink>
+          <Text type="body2" tone={tone}>
+            {t(label)}
+          </Text>
+        </Layout>
       </Layout>
     )
   })
