@@ -90,7 +90,7 @@ it.each([
 
 it('leads to the orders that are hidden, even when none is left to show', () => {
   showOrders(0, 2, setShowOnlyOrdersForThisMarket(true))
-  expect(readRows()).toEqual(['Open', 'No open orders on this market', 'Show more'])
+  expect(readRows()).toEqual(['OPEN', 'No open orders on this market', 'Show more'])
 })
 
 it('cancels every order of the market once the user has confirmed it, also those that are not shown', async () => {

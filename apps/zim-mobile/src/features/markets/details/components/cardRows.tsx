@@ -1,3 +1,4 @@
+import i18next from 'i18next'
 import type { ComponentType, ReactNode } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
@@ -35,7 +36,7 @@ export const renderSectionHeader = ({ title, rightActionButton }: SectionHeaderP
       spacingBottom={2}
     >
       <Text type="label2" tone="neutral">
-        {title}
+        {title.toLocaleUpperCase(i18next.language)}
       </Text>
       {rightActionButton ?? <View style={styles.buttonPlaceholder} />}
     </Layout>
