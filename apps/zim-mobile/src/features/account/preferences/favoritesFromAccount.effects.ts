@@ -1,7 +1,6 @@
 import { concatMap } from 'rxjs'
 import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
-import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -22,13 +21,7 @@ import {
   type FavoritePairs,
 } from '@veltra/user-account/preferences/favoritePairs'
 import { accountPreferencesLoadedSelector, accountPreferencesSelector } from '@veltra/user-account/selectors'
-import {
-  addTaps,
-  getInstrument,
-  isSameFavorites,
-  mapRemoteFavoritesPairsToName,
-  type DeviceFavorites,
-} from './favorites'
+import { addTaps, getInstrument, mapRemoteFavoritesPairsToName, type DeviceFavorites } from './favorites'
 import { DEFAULT_FUTURES_FAVORITES_PAIRS, DEFAULT_SPOT_FAVORITES_PAIRS } from './firstFavorites.effects'
 import { pendingFavoriteTapsSelector } from './favoriteTaps'
 import { fillPreference } from './fillPreference'
@@ -68,10 +61,11 @@ const takeFromDevice = (stored: FavoritePairs | undefined, state: RootState): Ac
 const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: RootState): Actions => {
   if (!canSync(state)) return undefined
   if (!stored?.spot && !stored?.futures) return takeFromDevice(stored, state)
-  // News of the account may be older than what the user has just tapped.
-  const favorites = addTaps(mapRemoteFavoritesPairsToName(stored), pendingFavoriteTapsSelector(state))
-  const isKnown = isInitialAssetPairsSetSelector(state) && isSameFavorites(favorites, readDevice(state))
-  return isKnown ? undefined : setAssetPairsBookmark(favorites)
+  // News of the account may be older than what the user has just tapped. Those that stay the same are set again, too, as that
+  // orders them by the figures of now.
+  return setAssetPairsBookmark(
+    addTaps(mapRemoteFavoritesPairsToName(stored), pendingFavoriteTapsSelector(state)),
+  )
 }
 
 const sync = (state: RootState, preferences = accountPreferencesSelector(state)) =>

@@ -22,6 +22,7 @@ import {
   bookmarkedFuturesSelector,
   bookmarkedSpotMarginSelector,
 } from '@veltra/market-data/assetsList/selectors'
+import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { createUserAccountEffects } from '@veltra/user-account/effects'
 import { setDisplayCurrency } from '@veltra/user-account/preferences/setDisplayCurrency'
@@ -41,6 +42,8 @@ const pair = (base_asset: string) =>
   }) as AssetPair
 const WITHOUT_FEED = { ...pair('ADA'), websockets_name: undefined }
 const PAIRS = [...['XBT', 'ETH', 'SOL'].map(pair), WITHOUT_FEED]
+
+let tickers: TickerMap = {}
 
 const reload$: Effect = action$ =>
   action$.pipe(
@@ -68,7 +71,7 @@ const start = async (stored: AccountPreferences, { refusesWrites = false, isKnow
   const { store, dispatched } = startStore([
     ...createUserAccountEffects(client as never, clock),
     reload$,
-    ...createAssetsCollectionEffects({ getAllTickers: () => ({}) }),
+    ...createAssetsCollectionEffects({ getAllTickers: () => tickers }),
     ...createAccountPreferencesEffects(read as never, clock),
   ])
   store.dispatch(setFeatureFlags({ enabledLocales: 'en,fr', futuresEnabled: false }))
@@ -122,6 +125,17 @@ it('adds a star to those that another device has set meanwhile', async () => {
   await clock.pass(1000)
   expect(spotOf(account.stored)).toEqual(['BTC/USD', 'SOL/USD', 'ADA/USD'])
   expect(spot()).toEqual(['ADAUSD', 'SOLUSD', 'XBTUSD'])
+})
+
+it('orders the same favourites anew by the figures of now', async () => {
+  const { clock, store } = await start(favoritesOf('BTC/USD', 'ETH/USD'))
+  const order = () => bookmarkedSpotMarginSelector(store.getState())
+  expect(order()).toEqual(['XBTUSD', 'ETHUSD'])
+  tickers = { 'BTC/USD': { volume: 1, price: 1 }, 'ETH/USD': { volume: 2, price: 1 } }
+  store.dispatch(loadAccountPreferences())
+  await clock.pass()
+  tickers = {}
+  expect(order()).toEqual(['ETHUSD', 'XBTUSD'])
 })
 
 it('keeps a star that the account has not heard of when its news arrives', async () => {

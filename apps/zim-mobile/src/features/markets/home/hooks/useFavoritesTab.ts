@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { useDispatch, useSelector } from 'react-redux'
 import {
   bookmarkedAssetPairsIsEmptySelector,
@@ -10,7 +11,8 @@ import type { HomeTabData } from '../HomeTabData'
 
 export const useFavoritesTab = (): HomeTabData => {
   const dispatch = useDispatch()
-  const assetPairs = useSelector(bookmarkedAssetPairsSelector)
+  // They are often sorted anew, mostly into the order that they have.
+  const assetPairs = useSelector(bookmarkedAssetPairsSelector, isEqual)
   const hasNoData = useSelector(bookmarkedAssetPairsIsEmptySelector)
   return {
     assetPairs,
