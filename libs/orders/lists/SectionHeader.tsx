@@ -21,9 +21,11 @@ export const SectionHeader = ({ title, RightButton, style = 'top' }: SectionHead
       <Slice paddingSize="md">
         <Layout horizontal align="center" justify="between" spacingVertical={3}>
           {typeof title === 'string' ? (
-            <Text type="label2" tone="neutral" accessibilityRole="header">
-              {title}
-            </Text>
+            <Layout shrink>
+              <Text type="label2" tone="neutral" accessibilityRole="header">
+                {title}
+              </Text>
+            </Layout>
           ) : (
             title
           )}

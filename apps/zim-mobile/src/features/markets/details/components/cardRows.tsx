@@ -35,9 +35,11 @@ export const renderSectionHeader = ({ title, rightActionButton }: SectionHeaderP
       spacingTop={4}
       spacingBottom={2}
     >
-      <Text type="label2" tone="neutral">
-        {title.toLocaleUpperCase(i18next.language)}
-      </Text>
+      <Layout shrink>
+        <Text type="label2" tone="neutral">
+          {title.toLocaleUpperCase(i18next.language)}
+        </Text>
+      </Layout>
       {rightActionButton ?? <View style={styles.buttonPlaceholder} />}
     </Layout>
   ),
