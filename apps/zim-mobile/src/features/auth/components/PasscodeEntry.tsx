@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { readKeypad } from '@veltra/app-shared/formatting/localeInput'
 import { Illustration } from '@veltra/common-components/illustration'
+import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
 import { Button } from '@veltra/design/button'
 import { SteadyInput } from '@veltra/design/input/SteadyInput'
 import { Layout } from '@veltra/design/layout'
@@ -39,6 +40,7 @@ export const PasscodeEntry = ({
   const [entry, setEntry] = useState({ typed: '', passcodeTry })
   const typed = entry.passcodeTry === passcodeTry ? entry.typed : ''
   const isWaiting = isChecking && typed.length === length
+  const keyboardHeight = useKeyboardHeight()
 
   const type = (text: string) => {
     // Keyboards of computers have more than digits.
@@ -54,8 +56,8 @@ export const PasscodeEntry = ({
 
   return (
     <Screen header={<Screen.NavBar title={titleText} headerRight={skip} />}>
-      <Layout spacingHorizontal={7} gap={7}>
-        <Illustration name="security" context="screen" />
+      <Layout flex spacingHorizontal={7} gap={7} style={{ paddingBottom: keyboardHeight }}>
+        <Illustration name="security" context="screen" style={styles.picture} />
         <PasscodeProgress dotCount={length} filled={typed.length} />
         <Text type="body1" tone="negative" textAlign="center" {...useReadOut(errorText)}>
           {errorText}
@@ -83,6 +85,8 @@ export const PasscodeEntry = ({
 }
 
 const styles = StyleSheet.create({
+  // Where large letters or a low window leave little room above the keyboard, a warning has to be in sight.
+  picture: { flexShrink: 1 },
   // Browsers show selected text however transparent it is. Touches pass through what has no opacity at all.
   input: {
     ...StyleSheet.absoluteFill,
