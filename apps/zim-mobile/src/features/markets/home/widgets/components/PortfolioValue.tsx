@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useWindowDimensions } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { hidePortfolioBalancesSelector } from '@veltra/app-shared/appState/selectors'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -62,9 +62,11 @@ export const PortfolioValueComponent = ({ appQuote, getFormattedValue, right }: 
             onLongPress={onLongPress}
           >
             {isHidden ? (
-              <Text {...AMOUNT} accessibilityLabel={t('Portfolio.hidden')}>
-                {DISPLAY_HIDDEN_BALANCES}
-              </Text>
+              <View style={styles.mask}>
+                <Text {...AMOUNT} type="heading1" accessibilityLabel={t('Portfolio.hidden')}>
+                  {DISPLAY_HIDDEN_BALANCES}
+                </Text>
+              </View>
             ) : (
               <Text {...AMOUNT}>
                 {balance === undefined ? (
@@ -102,3 +104,6 @@ export const PortfolioValue = (props: PortfolioValueProps) => {
     value
   )
 }
+
+// Larger than the amount, but as high, so that the markets below stay where they are.
+const styles = StyleSheet.create({ mask: { marginVertical: -4 } })
