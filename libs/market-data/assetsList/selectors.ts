@@ -1,4 +1,4 @@
-import { keyBy, sortBy } from 'es-toolkit/array'
+import { keyBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -93,10 +93,11 @@ export const spotMarginAssetPairsSelector = createSelector(
 export const assetPairsIsEmptySelector = (state: RootState) => assetPairsSelector(state).length === 0
 
 /** The quotes that a filter can offer, in the order of their names. */
-export const getQuoteCurrenciesSelector = createSelector([GetQuoteCurrencies], quotes => {
-  const named = Object.keys(quotes).map(code => ({ code, name: getCommonAssetName(code) }))
-  return sortBy(named, ['name']).map(({ code }) => code)
-})
+export const getQuoteCurrenciesSelector = createSelector([GetQuoteCurrencies], quotes =>
+  Object.keys(quotes).toSorted((one, other) =>
+    getCommonAssetName(one).localeCompare(getCommonAssetName(other)),
+  ),
+)
 
 /** Whether this is the moment to fill the favourites for the first time. */
 export const shouldInitFavoritesSelector = (state: RootState) => {
