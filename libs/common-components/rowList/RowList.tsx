@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useImperativeHandle, useMemo, useRef, type ReactElement, type Ref } from 'react'
+import { useEffect, useImperativeHandle, useMemo, useRef, type ReactElement, type Ref } from 'react'
 import type { ScrollViewProps } from 'react-native'
 import { useConstCallback } from '@veltra/design/hooks'
 
@@ -52,11 +52,19 @@ export const RowList = <Item,>({
   )
   const hasSticky = !!stickyHeader
   const entries = useMemo((): Entry<Item>[] => (hasSticky ? [STICKY, ...data] : [...data]), [hasSticky, data])
-  const reportViewable = useConstCallback(({ viewableItems }: { viewableItems: { item: Entry<Item> }[] }) =>
+  const seenPlaces = useRef<readonly number[]>([])
+  const reportViewable = useConstCallback(() => {
+    const seen = seenPlaces.current.map(place => entries[place])
     onViewableItemsChanged?.({
-      viewableItems: viewableItems.flatMap(({ item }) => (item === STICKY ? [] : [{ item }])),
-    }),
-  )
+      viewableItems: seen.flatMap(item => (item === undefined || item === STICKY ? [] : [{ item }])),
+    })
+  })
+  // The list tells which of its places are seen, but not when other rows take them.
+  useEffect(reportViewable, [reportViewable, entries])
+  const keepPlaces = useConstCallback(({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
+    seenPlaces.current = viewableItems.flatMap(({ index }) => index ?? [])
+    reportViewable()
+  })
   return (
     <FlashList
       {...props}
@@ -69,7 +77,7 @@ export const RowList = <Item,>({
       stickyHeaderIndices={hasSticky ? [0] : undefined}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
-      onViewableItemsChanged={reportViewable}
+      onViewableItemsChanged={keepPlaces}
     />
   )
 }
