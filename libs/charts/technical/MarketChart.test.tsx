@@ -4,6 +4,7 @@ import { Subject } from 'rxjs'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { storeOpenOrders, type OpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { setSystemTheme } from '@veltra/app-shared/appShared/actions'
 import { moduleManager } from '@veltra/framework/moduleManager'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
@@ -184,6 +185,18 @@ it('lets go of its page in the background, and loads a new one on the way back',
   expect(findPage()).toBeUndefined()
   changeAppState('active')
   expect(findPage()).toBeDefined()
+})
+
+it('says that it loads until the page of another theme is there', () => {
+  const { change } = open()
+  const isLoading = () => screen.queryByRole('progressbar') !== null
+  startPage()
+  post('chartLoaded')
+  expect(isLoading()).toBe(false)
+  change(setSystemTheme('dark'))
+  expect(isLoading()).toBe(true)
+  post('chartLoaded')
+  expect(isLoading()).toBe(false)
 })
 
 it('has no page for a market that is not there', () => {

@@ -80,6 +80,8 @@ export const useChartPage = (isMounted: boolean) => {
   const isLoaded = hasLoaded && isMounted && market !== undefined
 
   useChange(isMounted, () => setLoaded(false))
+  // Each theme has a page of its own.
+  useChange(useTheme(), () => setLoaded(false))
   useChange(chartType, type => page.current?.call({ name: 'changeChartType', args: [type] }))
   useChange(interval, minutes => page.current?.call({ name: 'changeResolution', args: [String(minutes)] }))
 
