@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 import { LoadingSpinner } from '@veltra/design/loading'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { chartExpandedSelector } from '@veltra/market-data/assetPairDetails/fields'
 import { lazyPart } from '@veltra/navigation/lazyScreen'
 import { ResizingView } from '@veltra/platform/resizingView'
@@ -36,8 +37,11 @@ const usePanelHeight = (isExpanded: boolean, navBarHeight: number) => {
   const insets = useSafeAreaInsets()
   const window = useWindowDimensions()
   const expandedHeight = window.height - insets.top - insets.bottom - navBarHeight - ROOM_AROUND
+  // The rows and buttons of the book fill it, and get higher with large letters.
+  const growth = Math.min(Math.max(window.fontScale, 1), MAX_FONT_SCALE_IN_FIXED_BOX)
+  const height = TOP_SECTION_HEIGHT * growth
   // A low window, as of a browser on a phone on its side, has no room to expand into.
-  return isExpanded ? Math.max(expandedHeight, TOP_SECTION_HEIGHT) : TOP_SECTION_HEIGHT
+  return isExpanded ? Math.max(expandedHeight, height) : height
 }
 
 /** The market's charts, book and trades, one at a time: the others neither draw nor load anything. */

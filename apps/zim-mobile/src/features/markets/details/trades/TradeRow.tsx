@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { RecentTrade } from '@veltra/api/apiSlice/actions/recentTrades'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { Text } from '@veltra/design/text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { spacing } from '@veltra/design/tokens/metrics'
 import { Touchable } from '@veltra/design/touchable'
 
@@ -18,23 +19,27 @@ interface TradeRowProps {
 export const TradeRow = memo(
   ({ trade, useSmallFont, priceFormatter, volumeFormatter, onPress }: TradeRowProps) => {
     const { buySell, price, volume, time } = trade
-    const type = useSmallFont ? 'label4' : 'label3'
+    const textProps = {
+      type: useSmallFont ? 'label4' : 'label3',
+      numberOfLines: 1,
+      maxFontSizeMultiplier: MAX_FONT_SCALE_IN_FIXED_BOX,
+    } as const
     const isBuy = buySell === 'buy'
     const tone = isBuy ? 'positive' : 'negative'
     return (
       <Touchable style={styles.row} activeOpacity={0.6} onPress={() => onPress(price, isBuy)}>
         <View style={styles.column}>
-          <Text type={type} tone={tone} numberOfLines={1}>
+          <Text {...textProps} tone={tone}>
             {priceFormatter.format(price)}
           </Text>
         </View>
         <View style={styles.column}>
-          <Text type={type} tone={tone} numberOfLines={1} textAlign="right">
+          <Text {...textProps} tone={tone} textAlign="right">
             {volumeFormatter.format(volume)}
           </Text>
         </View>
         <View style={styles.column}>
-          <Text type={type} numberOfLines={1} textAlign="right">
+          <Text {...textProps} textAlign="right">
             {time}
           </Text>
         </View>
