@@ -29,9 +29,11 @@ export const TfaHeader = memo(
           </Text>
           <Layout horizontal align="center" justify="center" gap={2}>
             <SubtitleIcon size="sm" tone="neutral" />
-            <Text type="label1" tone="neutral" numberOfLines={1}>
-              {isMasterKey ? translations.masterKeySubtitle : translations.subtitle}
-            </Text>
+            <Layout shrink>
+              <Text type="label1" tone="neutral" numberOfLines={1}>
+                {isMasterKey ? translations.masterKeySubtitle : translations.subtitle}
+              </Text>
+            </Layout>
           </Layout>
         </Layout>
       }
