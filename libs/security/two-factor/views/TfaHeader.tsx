@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
-import { Text } from '@veltra/design/text'
+import { Text, type TextProps } from '@veltra/design/text'
 import type { TfaTexts } from './tfaTexts'
 
 export interface TfaHeaderProps {
@@ -11,12 +11,20 @@ export interface TfaHeaderProps {
   onPressBack?: () => void
   onPressClose?: () => void
   SubtitleIcon: IconComponent
+  subtitleType?: TextProps['type']
   /** The answer belongs to the account's master key. */
   isMasterKey?: boolean
 }
 
 export const TfaHeader = memo(
-  ({ translations, onPressBack, onPressClose, SubtitleIcon, isMasterKey }: TfaHeaderProps) => (
+  ({
+    translations,
+    onPressBack,
+    onPressClose,
+    SubtitleIcon,
+    subtitleType = 'label1',
+    isMasterKey,
+  }: TfaHeaderProps) => (
     <Screen.NavBar
       onBack={onPressBack}
       onClose={onPressClose}
@@ -30,7 +38,7 @@ export const TfaHeader = memo(
           <Layout horizontal align="center" justify="center" gap={2}>
             <SubtitleIcon size="sm" tone="neutral" />
             <Layout shrink>
-              <Text type="label1" tone="neutral" numberOfLines={1}>
+              <Text type={subtitleType} tone="neutral" numberOfLines={1}>
                 {isMasterKey ? translations.masterKeySubtitle : translations.subtitle}
               </Text>
             </Layout>

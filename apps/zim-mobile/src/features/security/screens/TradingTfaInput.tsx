@@ -80,6 +80,7 @@ export const TradingTfaInput = () => {
       header={
         <TfaHeader
           SubtitleIcon={icon}
+          subtitleType="label3"
           translations={{ title: t(`${texts}.title_sign_in`), subtitle: t(`${texts}.subtitle`) }}
           onPressBack={input.closeControl.onBack}
           onPressClose={input.closeControl.onClose}
