@@ -9,7 +9,10 @@ import { isValidOTP, withoutBlanks } from '../oneTimeCode'
 
 const LENGTH = 6
 
-interface TfaCodeInputProps extends Pick<TextInputProps, 'label' | 'error' | 'readOnly' | 'testID'> {
+interface TfaCodeInputProps extends Pick<
+  TextInputProps,
+  'label' | 'placeholder' | 'error' | 'readOnly' | 'testID'
+> {
   value: string
   /** Without it nothing can be pasted by button. */
   pasteText?: string
@@ -29,6 +32,7 @@ export const useFirstFocus = () => {
 
 /** Six digits, which may be typed and pasted in groups as authenticator apps show them. */
 export const TfaCodeInput = ({
+  placeholder = '•   •   •   •   •   •',
   pasteText,
   showsAnyPaste = false,
   onChange,
@@ -51,7 +55,7 @@ export const TfaCodeInput = ({
       {...focus}
       onChange={text => onChange(withoutBlanks(readKeypad(text)).slice(0, LENGTH))}
       onSubmitEditing={() => complete(props.value)}
-      placeholder="•   •   •   •   •   •"
+      placeholder={placeholder}
       keyboardType="numeric"
       autoComplete="off"
       autoCorrect={false}

@@ -40,6 +40,7 @@ const CodeField = ({ tfa, setTfa, error, onComplete, showPaste }: TfaInputViewPr
   return (
     <TfaCodeInput
       label={t('Shared.tfa')}
+      placeholder=""
       value={tfa}
       error={error}
       pasteText={showPaste && onComplete ? t('Tfa.input.paste') : undefined}
@@ -115,9 +116,10 @@ export const TfaInputView = (props: TfaInputViewProps) => {
   const { description, Controls } = kind
   return (
     <Layout gap={3}>
-      <Text type="body1" tone="neutral" spacingBottom={5}>
+      <Text type="body1" tone="neutral">
         {descriptionOverride ?? t(description)}
       </Text>
+      <Layout spacingTop={5} />
       <Controls {...props} />
       {canChangeMethod(main, masterKeys) && <OtherTFALink method={method} />}
       {assistiveLink}
