@@ -36,15 +36,17 @@ export const SelfRecoveryApp = () => {
           {STEPS.map(step => (
             <Advice
               key={step}
-              left={<CircleIconText text={String(step)} />}
+              left={<CircleIconText spacingTop={2} text={String(step)} />}
               title={t(`Security.selfRecovery.app.step${step}Title`)}
               text={t(`Security.selfRecovery.app.step${step}Description`)}
             >
               {step === STEPS.length && (
-                <HelpLink
-                  text={t('Shared.learnMore')}
-                  articleId={config.VELTRA_SUPPORT_AUTHENTICATOR_APP_ARTICLE_ID}
-                />
+                <Layout spacingTop={6}>
+                  <HelpLink
+                    text={t('Shared.learnMore')}
+                    articleId={config.VELTRA_SUPPORT_AUTHENTICATOR_APP_ARTICLE_ID}
+                  />
+                </Layout>
               )}
             </Advice>
           ))}
