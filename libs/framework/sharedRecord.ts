@@ -1,5 +1,5 @@
 import { omit, pick } from 'es-toolkit/object'
-import { isEqual, isPlainObject } from 'es-toolkit/predicate'
+import { isEmptyObject, isEqual, isPlainObject } from 'es-toolkit/predicate'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { sessionChange$ } from './session'
 import type { AsyncStorage } from './storage'
@@ -71,6 +71,8 @@ export const shareRecord = (storage: AsyncStorage, storageKey: string) => {
   /** Another tab may sleep, and with it what it has stored of the user who leaves. */
   const dropOthers = async () => {
     if (!held || isOfAnotherUser()) return
+    // An empty record would pass for one of the first release.
+    if (isEmptyObject(held)) return storage.removeItem(storageKey)
     const own = JSON.stringify(held)
     if ((await storage.getItem(storageKey)) !== own) await storage.setItem(storageKey, own)
   }

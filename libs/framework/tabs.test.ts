@@ -130,3 +130,11 @@ it('leaves nothing of a user who signs out, not even what a tab has stored that 
   await last.flush()
   expect((await openTab()).read().drafts).toEqual({})
 })
+
+it('stores no empty record when a session begins before its first one, as that would be migrated', async () => {
+  await openTab()
+  const { changeSession } = await import('./session')
+  changeSession()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(localStorage.getItem('veltra/async/persist:ticket')).not.toBe('{}')
+})
