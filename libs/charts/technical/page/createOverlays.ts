@@ -97,12 +97,9 @@ export const createOverlays = () => {
     series.applyOptions({ autoscaleInfoProvider: makeVisible })
     lines.forEach(line => series.removePriceLine(line))
     const levels = [...[...alerts.values()].map(toAlertLevel), ...[...orders.values()].map(toOrderLevel)]
-      // Orders at the market have no price.
-      .filter(({ price }) => price > 0)
     lines = levels.map(level => series.createPriceLine(level))
     if (labels) series.detachPrimitive(labels)
-    const priced = [...orders.values()].filter(({ price }) => price > 0)
-    labels = createOrderLabels(series, priced)
+    labels = createOrderLabels(series, [...orders.values()])
     series.attachPrimitive(labels)
     const placed = placeTrades(trades.values(), bars)
     markers?.setMarkers(placed.map(marker => ({ ...marker, time: at(move(Number(marker.time))) })))
@@ -138,7 +135,10 @@ export const createOverlays = () => {
     },
     functions: {
       removeAllOrders: change(() => orders.clear()),
-      addOrder: change((order: PageOrder) => orders.set(order.orderId, order)),
+      addOrder: change((order: PageOrder) => {
+        // Orders at the market have no price, and some trailing stops none yet.
+        if (order.price > 0) orders.set(order.orderId, order)
+      }),
       removeAllTrades: change(() => trades.clear()),
       addTrade: change(
         (id: string, _price: number, side: string, _orderType: string, time: number, color: string) =>
