@@ -1,8 +1,4 @@
-import { useTranslation } from 'react-i18next'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
-import { Button } from '@veltra/design/button'
-import { Search } from '@veltra/design/icons/Search'
-import { Layout } from '@veltra/design/layout'
 import type { HomeNoticeKind } from '../hooks/useHomeList'
 import { FavoritesEmptyState } from './FavoritesEmptyState'
 import { MissingMarkets } from './MissingMarkets'
@@ -15,7 +11,6 @@ interface HomeNoticeProps {
 
 /** What stands in the place of the markets. */
 export const HomeNotice = ({ kind, onRetry, onClearSettings }: HomeNoticeProps) => {
-  const { t } = useTranslation()
   switch (kind) {
     case 'loadingItems':
     case 'failed':
@@ -23,16 +18,6 @@ export const HomeNotice = ({ kind, onRetry, onClearSettings }: HomeNoticeProps) 
     case 'emptyFavorites':
       return <FavoritesEmptyState />
     case 'noResults':
-      return (
-        <Layout align="center" gap={6} spacingVertical={8} spacingHorizontal={7}>
-          <EmptyState icon={Search} copy={t('Components.emptyResult.title')} />
-          <Button
-            size="md"
-            emphasis="medium"
-            text={t('Components.emptyResult.reset')}
-            onPress={onClearSettings}
-          />
-        </Layout>
-      )
+      return <EmptyState.Container onPress={onClearSettings} />
   }
 }

@@ -50,7 +50,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: borderRadius[7],
   },
   end: {
-    minHeight: spacing[4],
+    // Lower, it would have tighter corners than the top.
+    minHeight: borderRadius[7],
     borderBottomLeftRadius: borderRadius[7],
     borderBottomRightRadius: borderRadius[7],
   },
