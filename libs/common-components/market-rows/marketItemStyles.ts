@@ -20,8 +20,8 @@ export const marketItemStyles = StyleSheet.create({
   },
   besideIcon: { marginLeft: spacing[4] },
   label: { flexShrink: 1, gap: spacing[1] },
-  /** Has the sparklines of all rows begin in one line. */
-  labelWidth: { width: 120 },
+  /** Has the sparklines of all rows begin in one line. It takes back the gap above it, or rows would outgrow their skeletons. */
+  labelWidth: { width: 120, marginTop: -spacing[1] },
   sparkline: {
     flex: 1,
     flexDirection: 'row',
