@@ -13,6 +13,7 @@ import { PasswordInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Notification } from '@veltra/design/notification'
 import { Screen } from '@veltra/design/screen'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { ChangePasswordError } from '@veltra/authentication/authActions'
 import { PasswordUnknown } from '@veltra/authentication/newPassword'
 import { usePasswordRequirements } from '@veltra/authentication/passwordRequirements'
@@ -97,7 +98,11 @@ export const ChangePassword = (props: ChangePasswordProps) => {
           text={translations.changePasswordButtonText}
           disabled={!form.canSend}
           loading={form.isPending}
-          onPress={form.send}
+          onPress={() => {
+            // On small phones it would cover the reason of a failure.
+            dismissKeyboard()
+            form.send()
+          }}
           spacingHorizontal={5}
         />
       }
