@@ -91,10 +91,11 @@ it('says when the markets could not be loaded, also where it knows favourites fr
   const { dispatched } = renderScreen(
     HomeScreen,
     ...MARKETS,
-    ...favorites('XBTUSD'),
+    ...favorites(...Array<string>(60).fill('XBTUSD')),
     markLoadingFailed(loadTickers.type),
   )
   expect(listRows()).toEqual([])
+  expect(screen.queryByRole('button', { name: 'Load more' })).toBeNull()
   press('Try again')
   expect(dispatched).toContainEqual(loadTickers())
 })

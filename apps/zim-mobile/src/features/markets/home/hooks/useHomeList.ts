@@ -62,13 +62,14 @@ export const useHomeList = (tab: HomeTabId, page: number) => {
     return hasNoResults ? 'noResults' : 'emptyFavorites'
   }
 
+  const notice = getNotice()
   return {
     ...data,
     rows,
-    notice: getNotice(),
+    notice,
     retry,
     isChangingData,
-    hasMore: assetPairs.length > count,
+    hasMore: !notice && assetPairs.length > count,
     isEmpty: hasNoData || hasNoResults,
   }
 }
