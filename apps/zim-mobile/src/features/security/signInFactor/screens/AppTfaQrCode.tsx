@@ -8,7 +8,7 @@ import { Badge } from '@veltra/design/badge'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
-import { QRCode } from '@veltra/design/qr-code'
+import { QRCode, useQRCodeStyle } from '@veltra/design/qr-code/QRCode'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { accountSettingsSelector } from '@veltra/user-account/identity'
@@ -26,6 +26,7 @@ export const AppTfaQrCode = () => {
   const { registration, hasFailed } = useTfaRegistration('google_auth_totp')
   const uri = registration && buildTOTPUri(registration, { username })
   const openAuthenticator = useOpenAuthenticator(uri)
+  const { box } = useQRCodeStyle('md')
 
   return (
     <StepScreen
@@ -52,7 +53,7 @@ export const AppTfaQrCode = () => {
     >
       <Layout gap={6}>
         <Layout align="center" gap={4}>
-          <Layout justify="center" style={styles.code} testID="qrCode">
+          <Layout justify="center" style={[styles.code, !uri && box]} testID="qrCode">
             {uri ? <QRCode size="md" value={uri} /> : <LoadingSpinner />}
           </Layout>
           <CopyKeyButton setupKey={registration?.data} />
@@ -78,4 +79,4 @@ export const AppTfaQrCode = () => {
 }
 
 /** Keeps what stands below the code where it is while the code loads. */
-const styles = StyleSheet.create({ code: { minHeight: 140 } })
+const styles = StyleSheet.create({ code: { minWidth: 140, minHeight: 140 } })
