@@ -129,7 +129,11 @@ export const Button = ({
           <ButtonIcon icon={iconLeft} size={sizes.iconSize} color={contentColor} />
           {!!text && (
             <View
-              style={[styles.label, !iconLeft && !iconRight && styles.alone, { marginVertical: textMargin }]}
+              style={[
+                styles.label,
+                !isTextOnly && !iconLeft && !iconRight && styles.alone,
+                { marginVertical: textMargin },
+              ]}
             >
               <RawText type={sizes.textType} color={contentColor} textAlign="center" numberOfLines={1}>
                 {text}
