@@ -88,7 +88,7 @@ export const BarChart = ({
       {!isWaiting && (
         <Drawing style={{ height }}>{size => <Bars bars={bars} size={size} inset={inset} />}</Drawing>
       )}
-      {(isWaiting || isUpdating) && (
+      {!isWaiting && isUpdating && (
         <View style={styles.overlay}>
           <LoadingSpinner />
         </View>

@@ -10,7 +10,7 @@ import { usePortfolioChartContext } from './PortfolioChartContext'
 interface ChartAreaProps {
   /** There is nothing to draw yet. */
   isLoading: boolean
-  /** Another series is on its way, while the last one shows. */
+  /** Another series is on its way. */
   isReloading: boolean
   hasError: boolean
   onRetry: () => void
@@ -50,7 +50,7 @@ export const ChartArea = ({
   return (
     <View style={[styles.area, isPlain && styles.centered]}>
       {drawContent()}
-      <ChartLoadingInfo isLoading={isReloading} hasError={hasError} onRetry={onRetry} />
+      <ChartLoadingInfo isLoading={isReloading && !isLoading} hasError={hasError} onRetry={onRetry} />
     </View>
   )
 }

@@ -5,6 +5,8 @@ import { localeSelector } from '@veltra/app-shared/appShared/selectors'
 import { formatTimeLabel } from '@veltra/app-shared/formatting/formatTimeLabel'
 import { ChartInteractions } from '@veltra/charts/line/ChartInteractions'
 import type { ChartEntry } from '@veltra/charts/line/types'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { loadingHistoricalBalancesSelector } from '@veltra/portfolio/history/selectors'
 import type { ChartPoint } from '@veltra/portfolio/history/series'
 import { getPnlSpan } from '../header/pnlLabels'
 import { ChartArea } from './ChartArea'
@@ -12,7 +14,6 @@ import { ChartTimeFrames } from './ChartTimeFrames'
 import { accumulatePnls, formatLabelByGroup, toLocalStart } from './pnls'
 import { usePortfolioChartContext } from './PortfolioChartContext'
 import { toEntries, type PortfolioHistoricalChartProps } from './PortfolioHistoricalChart'
-import { useChartStatus } from './useChartStatus'
 import { useTimeFrame } from './useTimeFrame'
 
 export interface PnlChartProps extends PortfolioHistoricalChartProps {
@@ -36,7 +37,10 @@ export const PnlChart = ({
 }: PnlChartProps) => {
   const { t } = useTranslation()
   const locale = useSelector(localeSelector)
-  const { isHistoryLoading, isReloading } = useChartStatus({ asset, assetCategory })
+  const isHistoryLoading = useParameterizedSelector(loadingHistoricalBalancesSelector, {
+    assetName: asset,
+    assetCategory,
+  })
   const selectTimeFrame = useTimeFrame({ asset, assetCategory })
   const context = usePortfolioChartContext()
 
@@ -55,7 +59,7 @@ export const PnlChart = ({
     <>
       <ChartArea
         isLoading={isLoading}
-        isReloading={isReloading}
+        isReloading={isHistoryLoading}
         hasError={hasError}
         onRetry={loadData}
         isEmpty={entries.length === 0}

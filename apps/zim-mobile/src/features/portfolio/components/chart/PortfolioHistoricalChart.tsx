@@ -12,12 +12,12 @@ import { assetSelector } from '@veltra/market-data/assets/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { ChartMark } from '@veltra/portfolio/history/performance'
 import type { IntervalKey } from '@veltra/portfolio/history/ranges'
+import { loadingHistoricalBalancesSelector } from '@veltra/portfolio/history/selectors'
 import type { ChartPoint } from '@veltra/portfolio/history/series'
 import { ChartArea } from './ChartArea'
 import { High, Low } from './ChartMarks'
 import { ChartTimeFrames } from './ChartTimeFrames'
 import { usePortfolioChartContext } from './PortfolioChartContext'
-import { useChartStatus } from './useChartStatus'
 import { useTimeFrame, type ChartSubject } from './useTimeFrame'
 
 export interface PortfolioHistoricalChartProps extends ChartSubject {
@@ -69,7 +69,10 @@ export const PortfolioHistoricalChart = memo(
       decimalPrecision: 'display_decimals',
     })
     const color = useParameterizedSelector(assetSelector, { assetName: asset ?? '' })?.metadata?.color_code
-    const { isHistoryLoading, isReloading } = useChartStatus({ asset, assetCategory })
+    const isHistoryLoading = useParameterizedSelector(loadingHistoricalBalancesSelector, {
+      assetName: asset,
+      assetCategory,
+    })
     const selectTimeFrame = useTimeFrame({ asset, assetCategory })
     const entries = useMemo(() => toEntries(chartData), [chartData])
     const areMarksShown = !isHistoryLoading && !isLoading
@@ -94,7 +97,7 @@ export const PortfolioHistoricalChart = memo(
         <High {...markProps} mark={high} />
         <ChartArea
           isLoading={isLoading}
-          isReloading={isReloading}
+          isReloading={isHistoryLoading}
           hasError={hasError}
           onRetry={loadData}
           isEmpty={entries.length < FEWEST_POINTS}
