@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next'
 import { IconButton } from '@veltra/design/icon-button'
 import { Star } from '@veltra/design/icons/Star'
 import { StarFilled } from '@veltra/design/icons/StarFilled'
@@ -9,13 +10,16 @@ interface FavoriteButtonProps {
   onPress: () => void
 }
 
-export const FavoriteButton = ({ isFavorite, name, onPress }: FavoriteButtonProps) => (
-  <IconButton
-    icon={isFavorite ? StarFilled : Star}
-    tone={isFavorite ? 'warning' : 'neutral'}
-    emphasis="medium"
-    zimHasBlurBackground
-    accessibilityLabel={`${isFavorite ? 'Remove from' : 'Add to'} favorites ${name}`}
-    onPress={onPress}
-  />
-)
+export const FavoriteButton = ({ isFavorite, name, onPress }: FavoriteButtonProps) => {
+  const { t } = useTranslation()
+  return (
+    <IconButton
+      icon={isFavorite ? StarFilled : Star}
+      tone={isFavorite ? 'warning' : 'neutral'}
+      emphasis="medium"
+      zimHasBlurBackground
+      accessibilityLabel={`${t(`ActionSheet.${isFavorite ? 'Remove' : 'Add'}Watchlist`)} ${name}`}
+      onPress={onPress}
+    />
+  )
+}

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { MarketItem } from '@veltra/common-components/market-rows/MarketItem'
@@ -27,6 +28,7 @@ interface BaseSearchListItemProps {
 /** A market that was found, with its live figures and a star. */
 export const BaseSearchListItem = memo(
   ({ isFavorite, toggleFavorites, handlePress, ...item }: BaseSearchListItemProps) => {
+    const { t } = useTranslation()
     const { base, quote, instrument } = item
     useLiveRow(item, instrument ? 'USD' : quote)
     const label = instrument ?? `${getCommonAssetName(base)} ${getCommonAssetName(quote)}`
@@ -47,7 +49,7 @@ export const BaseSearchListItem = memo(
           tone={isFavorite ? 'warning' : 'neutral'}
           size="sm"
           emphasis="none"
-          accessibilityLabel={`${isFavorite ? 'Remove from' : 'Add to'} favorites ${label}`}
+          accessibilityLabel={`${t(`ActionSheet.${isFavorite ? 'Remove' : 'Add'}Watchlist`)} ${label}`}
           onPress={toggleFavorites}
         />
       </View>
