@@ -8,12 +8,11 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { isCodeMethod } from '@veltra/security/two-factor/tfaMethods'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { useTfaEntry } from '@veltra/security/two-factor/useTfaEntry'
+import { useAfterPaste } from './useAfterPaste'
 import { useCloseControl } from './useCloseControl'
 
-const PASTE_DELAY_IN_MS = 300
-
 export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.TradingTfaInput>) => {
-  const { goBack, replace, isInFront } = useNavigation()
+  const { goBack, replace } = useNavigation()
   const { tfa, setTfa, usedCodes, isUsed, isSubmitDisabled } = useTfaEntry({ method, action })
   const isSettled = useRef(false)
   useAskOnce()
@@ -25,6 +24,7 @@ export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.Tr
     tradingTfaService.onValidTfaCode(code)
     goBack()
   }
+  const submitSoon = useAfterPaste(submit)
 
   // However the screen is left, the order must not wait for a code that never comes.
   useUnmount(() => {
@@ -41,12 +41,8 @@ export const useTradingTfaInput = ({ method, action, error }: ParamsOf<Routes.Tr
     isUsed,
     isSubmitDisabled,
     submit: () => submit(tfa),
-    /** The user sees for a moment what was pasted, and may still close the prompt, which then moves away for a while. */
     submitPasted: (code: string) => {
-      if (usedCodes.includes(code)) return
-      setTimeout(() => {
-        if (isInFront()) submit(code)
-      }, PASTE_DELAY_IN_MS)
+      if (!usedCodes.includes(code)) submitSoon(code)
     },
     closeControl: useCloseControl(() => {
       trackEvent(`TFA Trading ${method} Back`)
