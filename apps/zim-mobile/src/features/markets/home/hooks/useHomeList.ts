@@ -42,7 +42,7 @@ export const useHomeList = (tab: HomeTabId, page: number) => {
     Futures: useFuturesTab(tab === 'Futures'),
   }
   const data = tabs[tab]
-  const { assetPairs, hasNoData, hasNoResults } = data
+  const { assetPairs, hasNoResults } = data
   const isChangingData = useIsChangingData(tab, data)
   const areFavoritesSet = useSelector(isInitialAssetPairsSetSelector)
   const hasTickers = useSelector(tickersHasBeenInitialized)
@@ -70,6 +70,5 @@ export const useHomeList = (tab: HomeTabId, page: number) => {
     retry,
     isChangingData,
     hasMore: !notice && assetPairs.length > count,
-    isEmpty: hasNoData || hasNoResults,
   }
 }

@@ -69,7 +69,8 @@ export const HomeScreen = () => {
   const list = useHomeList(tab, page)
   const { listContainerStyle, listFooterStyle } = useFTUECardListStyle({
     listHasMore: list.hasMore,
-    listIsEmpty: list.isEmpty,
+    // What stands in the place of the markets has a button, which the card would cover on a low screen.
+    listIsEmpty: false,
   })
   const areFavoritesSet = useSelector(isInitialAssetPairsSetSelector)
 
