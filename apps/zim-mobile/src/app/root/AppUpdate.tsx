@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDispatch, useSelector } from 'react-redux'
 import { appReady, isAppReadySelector } from '@veltra/app-shared/appShared'
@@ -31,15 +32,17 @@ export const AppUpdate = () => {
 
   return (
     <Layout flex style={{ paddingTop: top, paddingBottom: bottom }}>
-      <Layout flex align="center" justify="center" spacingHorizontal={8}>
-        <Logo />
-        <Text type="heading3" textAlign="center" spacingTop={7}>
-          {t('UPGRADE_PANEL.TITLE')}
-        </Text>
-        <Text type="body1" tone="neutral" textAlign="center" spacingTop={3}>
-          {t('UPGRADE_PANEL.SUBTITLE')}
-        </Text>
-      </Layout>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+        <Layout grow align="center" justify="center" spacingHorizontal={8}>
+          <Logo />
+          <Text type="heading3" textAlign="center" spacingTop={7}>
+            {t('UPGRADE_PANEL.TITLE')}
+          </Text>
+          <Text type="body1" tone="neutral" textAlign="center" spacingTop={3}>
+            {t('UPGRADE_PANEL.SUBTITLE')}
+          </Text>
+        </Layout>
+      </ScrollView>
       <Button
         text={t('UPGRADE_PANEL.BUTTON')}
         onPress={update}
@@ -49,3 +52,5 @@ export const AppUpdate = () => {
     </Layout>
   )
 }
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } })

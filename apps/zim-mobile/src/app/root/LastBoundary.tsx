@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import { Component, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -18,8 +18,20 @@ const read = (name: keyof typeof texts.en.BrokenApp) =>
   i18next.t(`BrokenApp.${name}`, { defaultValue: texts.en.BrokenApp[name] }) || texts.en.BrokenApp[name]
 
 const BrokenApp = () => (
-  <View style={[styles.fill, { backgroundColor: useScreenBackground() }]}>
-    <Layout flex align="center" justify="center" gap={5} spacingHorizontal={7} role="alert">
+  <ScrollView
+    alwaysBounceVertical={false}
+    style={{ backgroundColor: useScreenBackground() }}
+    contentContainerStyle={styles.content}
+  >
+    <Layout
+      grow
+      align="center"
+      justify="center"
+      gap={5}
+      spacingHorizontal={7}
+      spacingVertical={8}
+      role="alert"
+    >
       <Text type="heading4" textAlign="center">
         {read('title')}
       </Text>
@@ -35,7 +47,7 @@ const BrokenApp = () => (
         onPress={() => void startWithoutSettings()}
       />
     </Layout>
-  </View>
+  </ScrollView>
 )
 
 /** Where even the frame of the screens fails, as it would at each start with the same stored settings. */
@@ -61,4 +73,4 @@ export class LastBoundary extends Component<{ children: ReactNode }> {
   }
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const styles = StyleSheet.create({ content: { flexGrow: 1 } })

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
+import { ScrollView } from 'react-native'
 import { useSelector } from 'react-redux'
 import { isAppReadySelector } from '@veltra/app-shared/appShared'
 import { config } from '@veltra/app-shared/config'
@@ -28,34 +29,36 @@ export const MaintenanceScreen = () => {
   }, [isAppReady, isMaintenance])
 
   return (
-    <Layout
-      flex
-      align="center"
-      spacingHorizontal={8}
-      style={{ paddingTop: (height - (isScreenShort ? 140 : 210)) / 4 }}
-    >
-      <Illustration name="warning" />
-      <Text type="heading3" textAlign="center" spacingTop={8}>
-        {t('Shared.maintenanceWeWilBeBackSoon')}
-      </Text>
-      <Text type="body1" tone="neutral" textAlign="center" spacingTop={3}>
-        {t('Shared.maintenanceHeader')}
-      </Text>
-      <Text type="body2" tone="neutral" textAlign="center" spacingTop={7}>
-        <Trans
-          i18nKey="Shared.maintenanceInfo"
-          components={[
-            <Text key="news" type="body2" tone="neutral" />,
-            <Text
-              key="link"
-              type="body2"
-              tone="brand"
-              accessibilityRole="link"
-              onPress={() => void openStatusPage()}
-            />,
-          ]}
-        />
-      </Text>
-    </Layout>
+    <ScrollView alwaysBounceVertical={false}>
+      <Layout
+        align="center"
+        spacingHorizontal={8}
+        spacingBottom={8}
+        style={{ paddingTop: (height - (isScreenShort ? 140 : 210)) / 4 }}
+      >
+        <Illustration name="warning" />
+        <Text type="heading3" textAlign="center" spacingTop={8}>
+          {t('Shared.maintenanceWeWilBeBackSoon')}
+        </Text>
+        <Text type="body1" tone="neutral" textAlign="center" spacingTop={3}>
+          {t('Shared.maintenanceHeader')}
+        </Text>
+        <Text type="body2" tone="neutral" textAlign="center" spacingTop={7}>
+          <Trans
+            i18nKey="Shared.maintenanceInfo"
+            components={[
+              <Text key="news" type="body2" tone="neutral" />,
+              <Text
+                key="link"
+                type="body2"
+                tone="brand"
+                accessibilityRole="link"
+                onPress={() => void openStatusPage()}
+              />,
+            ]}
+          />
+        </Text>
+      </Layout>
+    </ScrollView>
   )
 }
