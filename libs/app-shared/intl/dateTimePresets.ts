@@ -60,11 +60,14 @@ const createFormat = (preset: Fields): DateFormat => {
     const fields: Fields = { ...preset, ...Object.fromEntries(changes) }
     const key = JSON.stringify([language, fields])
     return value => {
+      const time = Number(value ?? NaN)
+      // Android's engine would take it for the start of 1970.
+      if (Number.isNaN(time)) return String(value ?? '')
       try {
         // Fails where the engine doesn't know the time zone.
         const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(language, fields)
         formatters.set(key, formatter)
-        return formatter.format(value ?? NaN)
+        return formatter.format(time)
       } catch {
         return String(value ?? '')
       }
