@@ -1,4 +1,7 @@
 import type { ThemeName } from '@veltra/design/theme'
+import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
+import { isOnSheet } from '@veltra/navigation/presentation'
+import { handleStatusBarChange } from '@veltra/navigation/statusBar'
 import { setStatusBarStyle } from '@veltra/platform/statusBar'
 
 export type VideoEvent = { eventType?: string }
@@ -17,6 +20,7 @@ export const readVideoEvent = (message: string): VideoEvent => {
 export const handleVideoEvents = (theme: ThemeName, { eventType }: VideoEvent, _hasPlayed: boolean) => {
   if (eventType === 'webkitbeginfullscreen') setStatusBarStyle('light-content')
   if (eventType === 'webkitendfullscreen') {
-    setStatusBarStyle(theme === 'dark' ? 'light-content' : 'dark-content')
+    const state = navigatorRef.current?.getRootState()
+    handleStatusBarChange(getCurrentRoute()?.name ?? '', theme, true, state && isOnSheet(state))
   }
 }
