@@ -5,6 +5,7 @@ import { journey, phone, type Scene } from './journey'
 const row = (page: Page, market: string) =>
   page.getByTestId('markets').getByLabel(`Market List Item ${market}`)
 const setting = (page: Page, name: string) => page.getByRole('button', { name })
+const choice = (page: Page, name: string) => page.getByRole('radio', { name })
 
 /** Another device, on which the same user has just signed in. */
 async function openSecondPhone({ page, exchange }: Scene) {
@@ -38,10 +39,10 @@ journey('favourites, currency and language are the same on both phones', { user:
   const second = await openSecondPhone(scene)
   await star(page, 'SOL')
   await openCurrencies(page)
-  await setting(page, 'EUR').click()
+  await choice(page, 'EUR').click()
   await setting(page, 'App currency EUR').waitFor()
   await setting(page, 'App language').click()
-  await setting(page, 'Deutsch').click()
+  await choice(page, 'Deutsch').click()
   await page.getByText('Märkte').first().waitFor()
 
   await second.goto('/')
@@ -61,14 +62,14 @@ journey(
     await Promise.all([page, second].map(openCurrencies))
     await second.context().setOffline(true)
     const refused = second.waitForEvent('requestfailed', request => request.url().includes('/preferences'))
-    await setting(second, 'GBP').click()
+    await choice(second, 'GBP').click()
     await refused
     await setting(second, 'App currency USD').waitFor()
     // The phone shows the new currency before the account has it.
     const saved = page.waitForResponse(
       response => !!response.request().postData()?.includes('global.display_currency'),
     )
-    await setting(page, 'EUR').click()
+    await choice(page, 'EUR').click()
     await saved
     await second.context().setOffline(false)
     await setting(second, 'App currency EUR').waitFor()

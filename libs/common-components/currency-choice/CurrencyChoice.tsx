@@ -29,6 +29,7 @@ export const CurrencyChoice = ({ currencies, chosen, onChoose }: CurrencyChoiceP
             </Text>
           }
           right={asset === chosen && <Check tone="primary" />}
+          isSelected={asset === chosen}
           isLastItem={index === currencies.length - 1}
           onPress={() => onChoose(asset)}
         />

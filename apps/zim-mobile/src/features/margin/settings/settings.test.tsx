@@ -92,5 +92,5 @@ it('says that the currencies could not be loaded, and loads them again', async (
   expect(dispatched).toContainEqual(marginGetRefCurrencies())
 
   act(() => void store.dispatch(marginSetRefCurrencies(['EUR'])))
-  await screen.findByRole('button', { name: /EUR/ })
+  await screen.findByRole('radio', { name: /EUR/ })
 })

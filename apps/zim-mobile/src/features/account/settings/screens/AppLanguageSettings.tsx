@@ -26,6 +26,7 @@ export const AppLanguageSettings = () => {
           key={language}
           title={t(`LANGUAGE.ITEMS.${language.toUpperCase()}`)}
           right={language === current && <Check size="sm" tone="primary" />}
+          isSelected={language === current}
           onPress={() => choose(language)}
         />
       ))}
