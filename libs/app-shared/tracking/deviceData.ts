@@ -4,9 +4,6 @@ import { getLanguageTag } from '../intl/locale'
 
 export const getDeviceLanguageCode = () => getPreferredLocales()[0]?.languageCode ?? 'en'
 
-/** Android asks the user about notifications since version 13. Other systems are not meant. */
-export const doesSupportAndroidNotificationPermission = () => (device.androidApiLevel ?? 0) >= 33
-
 /** What every event tells of the device. */
 export const DEFAULT_USER_DATA = {
   'Device Country': getAppCountry(),

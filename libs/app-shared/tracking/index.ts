@@ -1,9 +1,5 @@
-export {
-  DEFAULT_USER_DATA,
-  DEFAULT_USER_DATA_TRAIT_MAP,
-  doesSupportAndroidNotificationPermission,
-  getDeviceLanguageCode,
-} from './deviceData'
+export { DEFAULT_USER_DATA, DEFAULT_USER_DATA_TRAIT_MAP, getDeviceLanguageCode } from './deviceData'
+export { doesSupportAndroidNotificationPermission } from '../doesSupportAndroidNotificationPermission'
 export { setMessagingEvents, trackEvent } from './trackEvent'
 export { configureTrackingPlan, trackingPlan } from './trackingPlan'
 export { TrackingService, trackingService, type DeliveryOptions } from './TrackingService'
