@@ -23,6 +23,8 @@ const useToastQueue = () => {
   const { startTimer, clearTimer } = useTimeout(ToastControllerService.remove, DEFAULT_TIMEOUT)
 
   const showFirst = () => {
+    // What still waits from an earlier session may tell the next user of the last one's money.
+    toasts.current = toasts.current.filter(({ session }) => session === getSession())
     const [first] = toasts.current
     if (!first || areNoticesHeld()) return
     shownBy.current = getRef()
@@ -34,8 +36,7 @@ const useToastQueue = () => {
 
   const dropFirst = () => {
     const [dropped, ...rest] = toasts.current
-    // What still waits from an earlier session may tell the next user of the last one's money.
-    toasts.current = rest.filter(({ session }) => session === getSession())
+    toasts.current = rest
     isClosing.current = false
     showFirst()
     dropped?.toast.onDismiss?.()

@@ -88,6 +88,17 @@ it('tells the next user nothing that still waited for the last one', () => {
   expect(log).toEqual(['a', 'b'])
 })
 
+it('tells the next user nothing that was held for the last one', () => {
+  const log: (string | undefined)[] = []
+  mountView(log)
+  const release = holdNotices()
+  act(() => ToastService.show({ title: 'deposit of the last user' }))
+  changeSession()
+  act(release)
+  act(() => ToastService.show({ title: 'a' }))
+  expect(log).toEqual(['a'])
+})
+
 it('shows what was told before it was there, unless the user has changed', () => {
   const log: (string | undefined)[] = []
   cleanup()
