@@ -1,4 +1,4 @@
-import { getNumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
+import { getNumberFormatter, withPercentSign } from '@veltra/app-shared/formatting/numberFormatter'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { FundingMode } from '../fundingMode'
 import { ZERO } from './decimals'
@@ -51,7 +51,7 @@ export const getFeeEquation = (
   const percentage = getNumberFormatter(locale, { minFractions: 2, maxFractions: 2 }).format(feePercentage)
   const parts = [
     !feeFixed.isZero() && getAssetAmountText(feeFixed, assetInfo, locale),
-    !feePercentage.isZero() && `${percentage}%`,
+    !feePercentage.isZero() && withPercentSign(percentage),
   ]
   return t(TranslationEnumKeys.FEE_EQUATION_FEE, { equation: parts.filter(Boolean).join(' + ') })
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
-import { useDecimalSeparator } from '@veltra/app-shared/formatting'
+import { useDecimalSeparator, withPercentSign } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import type { InputRef } from '@veltra/design/input/useFieldText'
 import { Slider } from '@veltra/design/slider'
@@ -108,7 +108,9 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
       numberOfSnapPoints={5}
       initialValue={position}
       disabled={isSubmitting || isChangingLeverage}
-      label={value => (value > FULL ? `>${FULL}%` : `${value.toFixed(0)}%`)}
+      label={value =>
+        value > FULL ? `>${withPercentSign(String(FULL))}` : withPercentSign(value.toFixed(0))
+      }
       accessibilityLabel={t('CreateTrade.amountSlider')}
       onChangeStart={() => {
         isDragging.current = true

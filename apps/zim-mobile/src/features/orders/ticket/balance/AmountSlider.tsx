@@ -2,7 +2,7 @@ import { memo, useEffect, useRef, useState, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { orderCreatingSelector } from '@veltra/api/apiSlice/selectors'
-import { useDecimalSeparator } from '@veltra/app-shared/formatting'
+import { useDecimalSeparator, withPercentSign } from '@veltra/app-shared/formatting'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import type { InputRef } from '@veltra/design/input'
@@ -23,7 +23,8 @@ interface AmountSliderProps {
   totalRef: RefObject<InputRef | null>
 }
 
-const formatPercent = (percent: number) => (percent > 100 ? '>100%' : `${percent}%`)
+const formatPercent = (percent: number) =>
+  percent > 100 ? `>${withPercentSign('100')}` : withPercentSign(String(percent))
 
 /** An order without a price can't be sized; the market's is the best guess. */
 const suggestPrice = (state: RootState, pair: string) => {
