@@ -115,6 +115,22 @@ describe('a scrollable screen', () => {
     expect(onScroll).not.toHaveBeenCalled()
   })
 
+  it('is at its top again when another content takes the place of one that was scrolled', () => {
+    const draw = (tab: string) => (
+      <Screen scrollable header={<Screen.NavBar title="History" />}>
+        <Content />
+        <Screen.ScrollView key={tab} testID={tab} />
+      </Screen>
+    )
+    const { rerender } = renderOnPhone(draw('spot'))
+    const scroller = screen.getByTestId('spot')
+    scroller.scrollTop = 70
+    fireEvent.scroll(scroller)
+    expect(context?.scrollPosition.get()).toBe(70)
+    rerender(draw('futures'))
+    expect(context?.scrollPosition.get()).toBe(0)
+  })
+
   it('is what its containers ask for', () => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined)
     const draw = () =>

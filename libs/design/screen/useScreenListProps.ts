@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { readContentStyle } from './contentPadding'
@@ -8,6 +9,8 @@ import { useScrollHandler } from './scrollers'
 export const useScrollerProps = () => {
   const { scrollPosition, onLayout, onContentSizeChange } = useScreenScrollable()
   const onScroll = useScrollHandler(scrollPosition)
+  // The next container, such as that of another tab, begins at its top and tells of no movement.
+  useEffect(() => () => scrollPosition.set(0), [scrollPosition])
   return { onScroll, onLayout, onContentSizeChange, scrollEventThrottle: 16 }
 }
 
