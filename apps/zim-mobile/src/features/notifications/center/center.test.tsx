@@ -116,3 +116,17 @@ it('never takes the first page of the alerts that wait for all of them', () => {
   fireEvent.click(screen.getByText('Try again'))
   expect(dispatched).toContainEqual(loadMoreActivePriceAlerts())
 })
+
+it('covers with its bar only a list that is scrolled, whichever tab shows', () => {
+  open(storeHistoryPriceAlerts([]), setContentCards([cardOf()]))
+  const find = (style: string) => document.querySelector<HTMLElement>(`[style*="${style}"]`) as HTMLElement
+  const cover = find('opacity')
+  const list = find('--covered-above')
+  list.scrollTop = 70
+  fireEvent.scroll(list)
+  const opacities = ['Price alerts', 'Notifications'].map(name => {
+    fireEvent.click(screen.getByRole('tab', { name }))
+    return cover.style.opacity
+  })
+  expect(opacities).toEqual(['0', '1'])
+})
