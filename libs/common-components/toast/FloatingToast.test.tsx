@@ -12,7 +12,7 @@ Object.assign(Element.prototype, { setPointerCapture() {}, hasPointerCapture: ()
 it('slides out also while a finger drags it, as the next toast waits for that', async () => {
   const onHidden = vi.fn()
   const toast = { title: 'Refused' }
-  const draw = (isOpen: boolean) => <FloatingToast isRoot {...{ toast, isOpen, onHidden }} />
+  const draw = (isOpen: boolean) => <FloatingToast {...{ toast, isOpen, onHidden }} />
   const { rerender } = render(draw(true), { wrapper: setUpApp().wrapper })
   const finger = { pointerId: 1, pointerType: 'touch', buttons: 1 }
   fireEvent.pointerDown(screen.getByText('Refused'), finger)

@@ -20,7 +20,6 @@ import { Warning } from '@veltra/design/icons/Warning'
 import { Notification, type NotificationTone } from '@veltra/design/notification'
 import { useTheme } from '@veltra/design/theme'
 import { areNoticesHeld } from '@veltra/navigation/heldNotices'
-import { isAndroid } from '@veltra/platform/os'
 import { useReadOut } from '@veltra/platform/readOut'
 import { ToastControllerService } from './ToastService'
 import type { NotificationProps } from './types'
@@ -51,7 +50,6 @@ export interface FloatingToastProps {
   toast: NotificationProps
   /** Slides in with true, and out with false. */
   isOpen: boolean
-  isRoot: boolean
   onHidden: () => void
 }
 
@@ -110,9 +108,9 @@ const useSlide = ({ toast, isOpen, onHidden }: FloatingToastProps) => {
   return { gesture, slideStyle, isDragged }
 }
 
-const useTop = (isRoot: boolean) => {
+/** Below the status bar, which the modal screens of iPhones leave free by themselves. */
+const useTop = () => {
   const { top } = useSafeAreaInsets()
-  if (!isRoot && !isAndroid) return spacing[3]
   return top > 20 ? top : top + spacing[3]
 }
 
@@ -133,7 +131,7 @@ export const FloatingToast = (props: FloatingToastProps) => {
     <GestureDetector gesture={gesture} touchAction="none">
       <Animated.View
         {...useReadOut([toast.title, toast.text].filter(part => typeof part === 'string').join('. '))}
-        style={[styles.toast, { top: useTop(props.isRoot) }, slideStyle]}
+        style={[styles.toast, { top: useTop() }, slideStyle]}
       >
         <ShadowView shadow={shadow} borderRadius={borderRadius[6]}>
           <Notification

@@ -60,9 +60,7 @@ export const ToastView = ({ root = false, ref }: ToastViewProps) => {
   }
 
   if (!shown || !FloatingToast) return null
-  const toast = (
-    <FloatingToast toast={shown.toast} isOpen={shown.isOpen} isRoot={root} onHidden={handleHidden} />
-  )
+  const toast = <FloatingToast toast={shown.toast} isOpen={shown.isOpen} onHidden={handleHidden} />
   // Made anew for each toast, so that it lies above the modal screens that have opened since the last one.
   return root ? <TopLayer key={shown.layer}>{toast}</TopLayer> : toast
 }
