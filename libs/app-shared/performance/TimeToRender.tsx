@@ -1,7 +1,8 @@
-import { lazy, Suspense, useEffect, useState, type ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native'
 import { isAndroid } from '@veltra/platform/os'
 import { getEventTime } from './eventTime'
+import { PerformanceDebugView } from './PerformanceDebugView'
 import { createRenderProgress } from './renderProgress'
 import { isMeasuring, isShowingMeasures } from './settings'
 
@@ -12,10 +13,6 @@ interface MarkerProps {
   id?: string | number | null
   readyToInteract?: boolean
 }
-
-const PerformanceDebugView = lazy(async () => ({
-  default: (await import('./PerformanceDebugView')).PerformanceDebugView,
-}))
 
 const hasMark = (name: string) => performance.getEntriesByName(name, 'mark').length > 0
 
@@ -38,11 +35,7 @@ const Marker = ({ id, name, readyToInteract = false }: MarkerProps) => {
       onLayout={onLayout}
       style={isShowingMeasures && styles.box}
     >
-      {isShowingMeasures && (
-        <Suspense>
-          <PerformanceDebugView name={name} />
-        </Suspense>
-      )}
+      {isShowingMeasures && <PerformanceDebugView name={name} />}
     </View>
   )
 }
