@@ -7,6 +7,7 @@ export const links = [
   link('goToPriceAlertModal', Routes.PriceAlertsNavigatorFullScreen, { isPrivate: true }),
   link('goToPriceAlertModal/:isModal', Routes.PriceAlertsNavigator, {
     isPrivate: true,
+    isPanel: true,
     parse: { isModal: (text: string) => text !== 'false' },
   }),
 ]
