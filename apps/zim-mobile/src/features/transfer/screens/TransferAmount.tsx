@@ -10,6 +10,7 @@ import { getAssetIconIcon } from '@veltra/design/asset-icon'
 import { Button } from '@veltra/design/button'
 import { Foundation } from '@veltra/design/Foundation'
 import { TextInput, type InputRef } from '@veltra/design/input'
+import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
 import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -39,7 +40,9 @@ export const TransferAmount = () => {
           onBack={isFirst ? undefined : goBack}
           onClose={closeFlow}
         >
-          <TopBanners extraBanners={FUTURES_BANNERS} />
+          <NavBar.Top>
+            <TopBanners extraBanners={FUTURES_BANNERS} />
+          </NavBar.Top>
         </Screen.NavBar>
       }
       footer={

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { TopBanners } from '@veltra/common-components/banners'
 import { ListSummaryItem } from '@veltra/common-components/info-rows'
 import { Layout } from '@veltra/design/layout'
+import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
 import { SwipeToConfirm } from '@veltra/design/swipe-to-confirm'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -21,7 +22,9 @@ export const TransferReview = () => {
       scrollable
       header={
         <Screen.NavBar title={t('Transfer.Review.title')} onBack={isSubmitting ? undefined : back}>
-          <TopBanners extraBanners={FUTURES_BANNERS} />
+          <NavBar.Top>
+            <TopBanners extraBanners={FUTURES_BANNERS} />
+          </NavBar.Top>
         </Screen.NavBar>
       }
       footer={

@@ -11,6 +11,7 @@ import { ListState, LoadNotice } from '@veltra/common-components/list-state'
 import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
 import { Search } from '@veltra/design/icons/Search'
 import { SearchInput } from '@veltra/design/input'
+import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -40,6 +41,9 @@ export const TransferSelectAsset = () => {
           subtitle={t('Transfer.SelectAsset.subtitle')}
           onClose={closeFlow}
         >
+          <NavBar.Top>
+            <TopBanners extraBanners={FUTURES_BANNERS} />
+          </NavBar.Top>
           <SearchInput
             ref={field}
             placeholder={t('Transfer.SelectAsset.search')}
@@ -48,7 +52,6 @@ export const TransferSelectAsset = () => {
             spacingHorizontal={5}
             spacingBottom={4}
           />
-          <TopBanners extraBanners={FUTURES_BANNERS} />
         </Screen.NavBar>
       }
     >

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { TopBanners } from '@veltra/common-components/banners'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
+import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -20,7 +21,9 @@ export const TransferSuccess = () => {
       scrollable
       header={
         <Screen.NavBar title={t('Transfer.Success.title')}>
-          <TopBanners extraBanners={FUTURES_BANNERS} />
+          <NavBar.Top>
+            <TopBanners extraBanners={FUTURES_BANNERS} />
+          </NavBar.Top>
         </Screen.NavBar>
       }
       footer={<Button spacingHorizontal={5} text={t('Transfer.Success.done')} onPress={back} />}
