@@ -47,7 +47,14 @@ const BannerContent = ({ bannerLocation = 'top', ...props }: BelgiumRegulatoryBa
 
   if (isAtBottom !== (bannerLocation === 'bottom')) return null
   if (isAtBottom) return <TextContent spacingHorizontal={7} textAlign="center" {...props} />
-  return <Notification tone="neutral" {...props} renderTextWithLink={() => <TextContent />} />
+  return (
+    <Notification
+      tone="neutral"
+      spacingHorizontal={3}
+      {...props}
+      renderTextWithLink={() => <TextContent />}
+    />
+  )
 }
 
 /** Stands at the top until the user has seen it and left the app, and from then on below the lists. */
