@@ -106,6 +106,8 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
       max={FULL}
       step={1}
       numberOfSnapPoints={5}
+      spacingTop={3}
+      spacingBottom={3}
       initialValue={position}
       disabled={isSubmitting || isChangingLeverage}
       label={value =>

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux'
 import { Group } from '@veltra/design/group'
 import type { TextInputProps } from '@veltra/design/input'
 import type { InputRef } from '@veltra/design/input/useFieldText'
-import { Layout } from '@veltra/design/layout'
 import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { getForm } from '../forms'
 import type { EditingProps, PairProps } from '../types'
@@ -46,7 +45,7 @@ export const PriceInputs = ({ isEditing = false, ...pair }: EditingProps & PairP
   const inputs = orderType ? PRICE_INPUTS[orderType] : []
 
   return (
-    <Layout gap={5}>
+    <>
       <Group testID="FuturesPriceInputs" allowed={[hasFlags && FormValidationErrors]}>
         {inputs.length > 0 && (
           <Group.Horizontal allowed={inputs}>
@@ -64,6 +63,6 @@ export const PriceInputs = ({ isEditing = false, ...pair }: EditingProps & PairP
       {!isEditing && SLIDER_TYPES.includes(orderType) && (
         <AmountSlider amountRef={amountRef} totalRef={totalRef} />
       )}
-    </Layout>
+    </>
   )
 }
