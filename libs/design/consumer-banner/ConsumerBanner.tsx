@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Button, type ButtonProps } from '../button'
 import { ShadowView, useContainerShadow } from '../container'
 import { DismissButton } from '../icon-button'
+import { Layout } from '../layout'
 import { Text } from '../text'
 import { color } from '../tokens/colors'
 import { borderRadius, spacing } from '../tokens/metrics'
@@ -44,9 +45,11 @@ export const ConsumerBanner = ({
           <View style={[styles.texts, !!icon && styles.beside, !!onDismiss && !endContainer && styles.clear]}>
             {!!title && <Text type="label2">{title}</Text>}
             {!!text && (
-              <Text type="body2" tone="neutral" spacingTop={2} spacingEnd={3}>
-                {text}
-              </Text>
+              <Layout shrink spacingTop={2} spacingEnd={3}>
+                <Text type="body2" tone="neutral">
+                  {text}
+                </Text>
+              </Layout>
             )}
           </View>
           {buttonPropsList.length > 0 && (
@@ -70,6 +73,7 @@ export const ConsumerBanner = ({
 
 const styles = StyleSheet.create({
   box: {
+    flexGrow: 1,
     flexDirection: 'row',
     minHeight: 154,
     overflow: 'hidden',
