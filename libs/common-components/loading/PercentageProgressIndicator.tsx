@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import { Foundation } from '@veltra/design/Foundation'
 import { Circle, Svg } from '@veltra/design/icons/core/svg'
 import { Typography } from '@veltra/design/palette'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
 
 const COLOR = Foundation.color.purple[500]
@@ -47,7 +48,9 @@ export const PercentageProgressIndicator = ({ progress }: { progress: LiveNumber
           />
         )}
       </Svg>
-      <Text style={styles.text}>{`${percentage}%`}</Text>
+      <Text style={styles.text} maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
+        {`${percentage}%`}
+      </Text>
     </View>
   )
 }
