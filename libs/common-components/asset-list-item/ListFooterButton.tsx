@@ -40,5 +40,5 @@ export const ListFooterButton = ({
 
 const styles = StyleSheet.create({
   spinner: { marginTop: spacing[7], marginBottom: spacing[9] },
-  footer: { marginTop: spacing[3], marginBottom: spacing[5] },
+  footer: { marginTop: spacing[3], marginBottom: spacing[5], padding: spacing[5] },
 })
