@@ -5,6 +5,7 @@ import {
   map,
   mergeMap,
   race,
+  startWith,
   switchMap,
   timer,
   type Observable,
@@ -85,6 +86,7 @@ export const initialTickersLoad$ = createLoadingStateEpic(
     return signalTickersInitialized()
   },
   {
+    timeout: 20_000,
     retries: Infinity,
     retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 }),
   },
@@ -113,22 +115,32 @@ export const onAssetsLoaded$: Effect = (_action$, state$) =>
     map(names => setSpotMarginAssetPairs(names)),
   )
 
+/** Who has the markets of an earlier start waits no longer for new ones. */
+const PATIENCE_WITH_MARKETS_IN_MS = 5000
+
 /**
  * The start is settled when the stored session has been looked for and there are markets to show, in whichever order
  * the two came about. With the markets of an earlier start, the first screen can itself say that the exchange is out of
  * reach. Who still has to unlock the app counts as signed out, and the link that opened it would lead nowhere.
  */
-export const onStartSettled$: Effect = (_action$, state$) =>
-  changesOf(
-    state$,
-    state =>
-      isAuthLoadingSelector(state) &&
-      (isAllAssetsLoadedSelector(state) || getLoading(state, loadTickers).hasFailed) &&
-      !loadingActionSelector(state, loadUserSession.type) &&
-      !showPasscodeScreenSelector(state) &&
-      !showBiometricsRetryScreenSelector(state) &&
-      viewableAssetPairIdsSelector(state).length > 0,
-  ).pipe(
+export const onStartSettled$: Effect = (action$, state$) =>
+  action$.pipe(
+    ofType(initialiseApp),
+    switchMap(() => timer(PATIENCE_WITH_MARKETS_IN_MS)),
+    map(() => true),
+    startWith(false),
+    switchMap(isLate =>
+      changesOf(
+        state$,
+        state =>
+          isAuthLoadingSelector(state) &&
+          (isLate || isAllAssetsLoadedSelector(state) || getLoading(state, loadTickers).hasFailed) &&
+          !loadingActionSelector(state, loadUserSession.type) &&
+          !showPasscodeScreenSelector(state) &&
+          !showBiometricsRetryScreenSelector(state) &&
+          viewableAssetPairIdsSelector(state).length > 0,
+      ),
+    ),
     filter(Boolean),
     map(() => setIsAuthLoading(false)),
   )

@@ -167,6 +167,19 @@ describe('the loading state of the start', () => {
     expect(isAuthLoadingSelector(store.getState())).toBe(false)
   })
 
+  it('ends after a moment for who has the markets of an earlier start, though no new ones come', () => {
+    vi.useFakeTimers()
+    const { store } = start()
+    const pair = { name: 'XBTUSD', base_asset: 'XBT', quote_asset: 'USD' }
+    store.dispatch(setPairs([pair] as never, 'currency' as never))
+    store.dispatch(setGeorestrictedPairNames([pair.name]))
+    store.dispatch(initialiseApp())
+    expect(isAuthLoadingSelector(store.getState())).toBe(true)
+    vi.advanceTimersByTime(5000)
+    expect(isAuthLoadingSelector(store.getState())).toBe(false)
+    vi.useRealTimers()
+  })
+
   it('ends again after a retry that brings nothing new', () => {
     const { store, receivePairs } = start()
     receivePairs(['XBTUSD'])
