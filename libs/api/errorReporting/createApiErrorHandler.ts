@@ -29,6 +29,7 @@ const SESSION_END: ReadonlySet<ApiErrorCode> = new Set([
   codes.API_SESSION_NO_SESSION,
   codes.API_SESSION_INVALID_SESSION,
   codes.API_ERROR_SESSION_EXPIRED,
+  codes.API_ERROR_INVALID_KEY,
   codes.API_AUTH_MUST_LOGOUT,
 ])
 

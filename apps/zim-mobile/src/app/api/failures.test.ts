@@ -48,6 +48,7 @@ it.each(
       ['Session', 'Session expired'],
       ['Session', 'No session'],
       ['General', 'Invalid session'],
+      ['API', 'Invalid key'],
     ].map(([errorClass = '', type = '']) => ({ way, send, errorClass, type })),
   ),
 )('signs out on "$errorClass:$type" to a request by $way', async ({ send, errorClass, type }) => {
