@@ -26,7 +26,7 @@ export const MarginSummary = memo(() => {
   const { appCurrency, freeMargin, leverage, marginLevel } = useSelector(marginSummarySelector)
   const { totalPnlValue, totalPnlPercent } = usePositionPnl()
   const arePositionsMissing = useSelector(areMarginPositionsMissingSelector)
-  const { isLoadingInitially } = useTradeBalanceData('margin-summary', appCurrency)
+  const { isLoading, isLoadingInitially } = useTradeBalanceData('margin-summary', appCurrency)
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId: appCurrency,
     decimalPrecision: 'display_decimals',
@@ -35,8 +35,10 @@ export const MarginSummary = memo(() => {
   const currency = getCommonAssetName(appCurrency)
 
   const isKnown = useSelector(isMarginAccountKnownSelector)
+  // It may be known in another currency alone.
+  const isToCome = isLoadingInitially || (isLoading && !isKnown)
   const showOnceLoaded = <Figure,>(figure: Figure) => {
-    if (isLoadingInitially) return undefined
+    if (isToCome) return undefined
     return isKnown ? figure : '-'
   }
   const writePnl = () => {
@@ -64,7 +66,7 @@ export const MarginSummary = memo(() => {
         },
         {
           label: t('Trades.Positions.marginHealth'),
-          value: isLoadingInitially ? undefined : `${level} ${health?.text ?? ''}`,
+          value: isToCome ? undefined : `${level} ${health?.text ?? ''}`,
           tone: health?.tone,
         },
       ]}

@@ -27,10 +27,12 @@ it.each([
 it('never takes a margin account that could not be loaded for an empty one', async () => {
   const { store } = renderScreen(MarginSummary)
   const { type } = TradeBalancesActions.fetch
-  act(() => void store.dispatch(addLoadingAction(type)))
-  act(() => void store.dispatch(removeLoadingAction(type)))
   const label = await screen.findByText('Leverage')
-  expect(label.parentElement?.parentElement?.textContent?.trim()).toBe('Leverage-')
+  const getRow = () => label.parentElement?.parentElement?.textContent?.trim()
+  act(() => void store.dispatch(addLoadingAction(type)))
+  expect(getRow()).toBe('Leverage')
+  act(() => void store.dispatch(removeLoadingAction(type)))
+  expect(getRow()).toBe('Leverage-')
   expect(screen.queryByText(/0\.00/)).toBeNull()
 })
 
