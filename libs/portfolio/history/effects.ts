@@ -39,7 +39,7 @@ const SET_SERIES = {
   futures: actions.setHistoricalBalancesFutures,
 }
 
-const toContext = ({ asset, assetCategory }: HistoryRequest) => ({ assetName: asset, assetCategory })
+const toContext = ({ asset, assetCategory }: Partial<HistoryRequest>) => ({ assetName: asset, assetCategory })
 
 const store = (request: HistoryRequest, series: HistoricalBalances) => {
   const kind = getChartKind(toContext(request))
@@ -67,13 +67,18 @@ export const createHistoricalBalancesEffects = (
       retryDelay: createExponentialBackoffRetryTimer({ base: 2, startingDelay: 2000, maxDelay: 30_000 }),
       onEachError: (error, { payload }) =>
         actions.setHistoricalBalancesError(getChartKey(toContext(payload)), getApiErrorCode(error)),
-      cancelStream: filterSignOutAction,
+      // An answer after the page of an asset is left would choose its range for the next visit.
+      cancelStream: action$ =>
+        merge(filterSignOutAction(action$), action$.pipe(ofType(actions.clearPortfolioAssetData))),
       scheduler,
     },
   )
   const loadHistoricalBalances$: Effect = (action$, state$) =>
     action$.pipe(
-      ofType(actions.loadHistoricalBalances),
+      ofType<typeof actions.loadHistoricalBalances | typeof actions.clearPortfolioAssetData>(
+        actions.loadHistoricalBalances,
+        actions.clearPortfolioAssetData,
+      ),
       groupBy(({ payload }) => getChartKey(toContext(payload))),
       mergeMap(chart$ => loadSeries$(merge(chart$, filterSignOutAction(action$)), state$)),
     )

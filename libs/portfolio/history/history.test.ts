@@ -135,6 +135,20 @@ describe('a load', () => {
     send(load('1M'))
     expect(requests).toHaveLength(3)
   })
+
+  it('ends with the visit of its asset, whose next one begins with the usual range', async () => {
+    const { clock, requests, send, readAnswers } = setUp()
+    for (const asset of ['XBT', 'ETH']) {
+      send(actions.loadHistoricalBalances({ asset, intervalKey: '1Y', quote: 'USD' }))
+    }
+    send(actions.clearPortfolioAssetData('XBT'))
+    for (const { answer } of requests) answer({ dates: [1] })
+    await clock.pass()
+    expect(readAnswers()).toEqual([
+      actions.setHistoricalBalancesAsset('ETH', '1Y', { dates: [1], quote: 'USD', intervalKey: '1Y' }),
+      actions.setHistoricalBalancesError('ETH'),
+    ])
+  })
 })
 
 it('charts the past up to the value of now, loaded once the user is signed in', () => {

@@ -98,6 +98,7 @@ export const historicalBalancesReducer = createReducer(INITIAL_STATE, on => [
   on(actions.clearPortfolioAssetData, (state, { payload }) => ({
     ...state,
     historicalBalancesAsset: omit(state.historicalBalancesAsset, [payload.asset]),
+    loads: omit(state.loads, [payload.asset]),
   })),
 
   on(setAuthenticated, (state, { payload }) => (payload.authenticated ? state : INITIAL_STATE)),
