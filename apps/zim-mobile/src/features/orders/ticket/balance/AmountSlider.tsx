@@ -50,33 +50,42 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
   const pair = useSelector(assetPairIdSelector)
   const separator = useDecimalSeparator()
   const slider = useRef<SliderRef>(null)
-  const isDragging = useRef(false)
+  /** Where the handle is while it is dragged. */
+  const dragged = useRef<number>(undefined)
   const percentage = useSelector(orderPercentageSelector)
   // From here on the slider is moved past its properties, so that a key press doesn't draw it anew.
   const [initialValue] = useState(percentage)
   const isCreating = useSelector(orderCreatingSelector)
 
   const follow = useEffectEvent(() => {
-    if (isDragging.current || isCreating) return
+    if (dragged.current !== undefined || isCreating) return
     const next = orderPercentageSelector(getState())
     if (slider.current?.getValue() !== next) slider.current?.setValue(next)
   })
   useEffect(() => follow(), [percentage, isCreating])
 
-  const start = () => {
-    isDragging.current = true
+  const start = (percent: number) => {
+    dragged.current = percent
     dispatch(setActiveInput(pair, isSizedByTotalSelector(getState()) ? 'total' : 'amount'))
     const suggestion = suggestPrice(getState(), pair)
     if (suggestion) dispatch(suggestion)
   }
   const write = (percent: number) => {
+    dragged.current = percent
     const { amount, total } = getOrderSize(getState(), percent)
     const toText = (value = '') => value.replace('.', separator)
     amountRef.current?.setNativeProps({ text: toText(amount?.toString()) })
     totalRef.current?.setNativeProps({ text: toText(total?.toString()) })
   }
+  // Each move of the market has the fields drawn anew, with what the form still holds.
+  const keepShown = useEffectEvent(() => {
+    if (dragged.current !== undefined) write(dragged.current)
+  })
+  const form = useSelector(currentOrderFormSelector)
+  useEffect(() => keepShown(), [form])
+
   const end = (percent: number) => {
-    isDragging.current = false
+    dragged.current = undefined
     trackEvent('Order Form - Slider moved', { sliderPosition: percent })
     const { amount, total } = getOrderSize(getState(), percent)
     dispatch(isSizedByTotalSelector(getState()) ? setTotal(pair, total) : setAmount(pair, amount))

@@ -1,10 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
+import type { SliderProps } from '@veltra/design/slider'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { setOrderFormState, setPrice, setTradeType, storeAssetPairId } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { PriceInputs } from './PriceInputs'
+
+const slider = vi.hoisted((): { props?: SliderProps } => ({}))
+vi.mock('@veltra/design/slider', () => ({
+  Slider: (props: SliderProps) => {
+    slider.props = props
+    return null
+  },
+}))
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -72,4 +82,23 @@ it('prices each new form at once, but leaves the field alone that the user has c
   expect(getPrice()).toBeUndefined()
   act(() => void store.dispatch(setOrderFormState('XBTUSD', {})))
   expect(getPrice()).toBe('110')
+})
+
+const holding = (asset: string, balance: string) => ({ [asset]: { asset, balance, has_history: true } })
+
+it('shows the size at which the slider is held, also when the market moves meanwhile', () => {
+  const { store } = open()
+  act(() => void store.dispatch(BalancesActions.store(holding('USD', '1000'), holding('XBT', '0'))))
+  tick(100)
+  const slideTo = (percent: number) =>
+    act(() => {
+      slider.props?.onChangeStart?.(0)
+      slider.props?.onChange?.(percent)
+    })
+  slideTo(20)
+  act(() => slider.props?.onChangeEnd?.(20))
+  slideTo(50)
+  tick(200)
+  const read = (name: RegExp) => screen.getByRole<HTMLInputElement>('textbox', { name }).value
+  expect([read(/amount/), read(/^Total/)]).toEqual(['2.5', '500'])
 })
