@@ -9,6 +9,7 @@ import { NavBar } from '@veltra/design/nav-bar'
 import { ScreenFrame } from '@veltra/design/screen/ScreenFrame'
 import { Text } from '@veltra/design/text'
 import { Pressable } from '@veltra/platform/Pressable'
+import { hasWayBack } from './navigationService'
 import { useNavigation } from './useNavigation'
 
 /** On a good line a screen's code is there before anybody could see that it was missing. */
@@ -30,13 +31,13 @@ const useHasPassed = (milliseconds: number) => {
 /** What stands in a screen's place while its code loads: a way back, and that something will come. */
 const WaitingScreen = () => {
   const { t } = useTranslation()
-  const { canGoBack, goBack } = useNavigation()
+  const { goBack } = useNavigation()
   const isLate = useHasPassed(SILENCE_IN_MS)
   return (
     <ScreenFrame>
       {useHasPassed(SCREEN_DELAY_IN_MS) && (
         <>
-          <NavBar onBack={canGoBack() ? goBack : undefined} />
+          <NavBar onBack={hasWayBack() ? goBack : undefined} />
           <Layout gap={5} spacing={5} aria-busy>
             {WIDTHS.map((width, index) => (
               <View key={index} style={[styles.line, { width }]} />

@@ -8,6 +8,7 @@ import { PanelLayout } from './layouts'
 import { lazyScreen } from './lazyScreen'
 import { navigatorRef } from './navigationService'
 import { Routes } from './Routes'
+import { createTabNavigator } from './tabs/createTabNavigator'
 
 const showStack = (Stack: ComponentType) =>
   render(
@@ -65,6 +66,29 @@ it('lets the user out of a panel whose code doesn’t come', async () => {
   open(Routes.FundingInfoPanel)
   fireEvent.click(await screen.findByLabelText(/close/i))
   expect(navigatorRef.getRootState()?.index).toBe(0)
+})
+
+it('offers a way back from a screen that is still to come, but not from a tab', async () => {
+  vi.useFakeTimers()
+  const Coming = lazyScreen(() => new Promise<ComponentType>(() => undefined))
+  const Account = createStack(Routes.Account, [
+    [Routes.AccountMain, Coming],
+    [Routes.Settings, Coming],
+  ])
+  const Tabs = createTabNavigator()
+  showStack(() => (
+    <Tabs.Navigator backBehavior="initialRoute" tabBar={() => null}>
+      <Tabs.Screen name={Routes.Markets} component={() => 'Markets'} />
+      <Tabs.Screen name={Routes.Account} component={Account} />
+    </Tabs.Navigator>
+  ))
+  open(Routes.Account)
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(screen.queryByRole('button', { name: /back/i })).toBeNull()
+  open(Routes.Settings)
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(screen.getByRole('button', { name: /back/i })).toBeTruthy()
+  vi.useRealTimers()
 })
 
 it('says why a screen doesn’t come', async () => {

@@ -7,9 +7,8 @@ import { noteTransitionEnd } from '@veltra/platform/screenTransition'
 import { dropSecondTap } from '@veltra/platform/secondTap'
 import { registerScreens } from './holders'
 import { noHeadersOption } from './layouts'
-import { navigatorRef } from './navigationService'
+import { hasWayBack } from './navigationService'
 import type { RouteName } from './RouteParams'
-import { getRouteBelow } from './routeHelpers'
 import { drawScreen } from './ScreenBoundary'
 import { createStackNavigator } from './stack/createStackNavigator'
 
@@ -43,11 +42,6 @@ type StackProps = {
   initialParams?: object
   /** Screens that are known only while the app runs. */
   more?: readonly StackScreen<string>[]
-}
-
-const hasWayBack = () => {
-  const state = navigatorRef.current?.getRootState()
-  return !!state && !!getRouteBelow(state)
 }
 
 /** What each navigator of a stack has to be given. */

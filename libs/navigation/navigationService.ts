@@ -10,7 +10,7 @@ import {
 import { goInSteps } from './goInSteps'
 import { createNavigateAction } from './navigateAction'
 import type { ParamsArgument, RouteName } from './RouteParams'
-import { getRouteState, type NavigationStateLike } from './routeHelpers'
+import { getRouteBelow, getRouteState, type NavigationStateLike } from './routeHelpers'
 import { Routes } from './Routes'
 
 type NewState = NavigationState | PartialState<NavigationState>
@@ -31,6 +31,12 @@ export const isRouteInState = (
   name: string,
   state: NavigationStateLike | undefined = navigatorRef.current?.getRootState(),
 ) => getRouteState(state, name) !== null
+
+/** Whether something lies beneath the current screen. From a tab, "back" would lead to the one beside it. */
+export const hasWayBack = () => {
+  const state = navigatorRef.current?.getRootState()
+  return !!state && !!getRouteBelow(state)
+}
 
 export const resetRoot = (state: NewState) => navigatorRef.current?.resetRoot(state)
 
