@@ -24,7 +24,7 @@ export const MessageField = ({ send }: { send: (text: string) => Promise<unknown
     }
   }
   return (
-    <Layout horizontal gap={3} spacingHorizontal={5}>
+    <Layout horizontal align="start" gap={3} spacingHorizontal={5}>
       <Layout flex>
         <TextInput
           size="md"
