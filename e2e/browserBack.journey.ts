@@ -1,6 +1,6 @@
 import { press } from './account'
 import { journey } from './journey'
-import { confirm, openAsset } from './money'
+import { confirm, openAsset, reviewOrder } from './money'
 
 journey(
   'one press leads back from a page that was loaded anew, also with an order form open',
@@ -40,5 +40,19 @@ journey(
     }
     await page.goBack()
     await page.getByText('Portfolio value').waitFor()
+  },
+)
+
+journey(
+  'an order on its way stays in front, and arrives, however often the back button is pressed',
+  { user: 'maya' },
+  async ({ page, exchange }) => {
+    await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
+    exchange.change({ delay: 2000 })
+    await confirm(page)
+    await page.getByText('Swipe to confirm').waitFor({ state: 'detached' })
+    await page.goBack()
+    await page.goBack()
+    await page.getByText('Order placed').waitFor()
   },
 )

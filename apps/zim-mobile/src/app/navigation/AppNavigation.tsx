@@ -36,7 +36,8 @@ const THEMES = {
 
 const readShown = () => {
   const { key, params } = getCurrentRoute() ?? {}
-  return { state: navigatorRef.current?.getRootState(), page: { key, params } }
+  // The root state is put together anew each time that it is read.
+  return { state: navigatorRef.current?.getState(), page: { key, params } }
 }
 
 /** The navigation of the whole app, with what must watch every change of screen. */
