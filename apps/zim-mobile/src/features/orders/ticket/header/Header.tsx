@@ -100,7 +100,7 @@ export const Header = () => {
             disabled={isSettling}
           />
         </Layout>
-        <Layout horizontal gap={3} flex={!isStacked}>
+        <Layout horizontal gap={2} flex={!isStacked}>
           <Layout flex={isStacked || !hasMarginChoice ? 1 : 0.54}>
             <DropdownButton
               items={types.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
