@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next'
 import { View } from 'react-native'
 import { Button } from '@veltra/design/button'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
-import { Warning } from '@veltra/design/icons/Warning'
 import { Layout } from '@veltra/design/layout'
 import { EmptyState } from '../empty-states/EmptyState'
+import { ErrorState } from '../empty-states/ErrorState'
 import { ListItem } from '../skeleton/composites'
 import { getListStatus, type LoadedRows } from './getListStatus'
 import { LoadNotice } from './LoadNotice'
@@ -57,8 +57,8 @@ export const ListState = <Row,>({
       return <EmptyState icon={emptyIcon} copy={empty} grow spacingHorizontal={7} spacingVertical={7} />
     case 'failed':
       return (
-        <Layout role="alert" grow align="center" justify="center" spacingHorizontal={7} spacingVertical={7}>
-          <EmptyState icon={Warning} copy={t('Components.listState.failed')} spacingBottom={5} />
+        <Layout grow align="center" justify="center" spacingHorizontal={7} spacingVertical={7}>
+          <ErrorState copy={t('Components.listState.failed')} spacingBottom={5} />
           <Button emphasis="medium" size="md" text={t('Components.listState.retry')} onPress={list.refetch} />
         </Layout>
       )

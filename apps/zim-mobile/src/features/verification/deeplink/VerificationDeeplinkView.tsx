@@ -1,9 +1,8 @@
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector, useStore } from 'react-redux'
-import { EmptyState } from '@veltra/common-components/empty-states'
+import { ErrorState } from '@veltra/common-components/empty-states'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { Button } from '@veltra/design/button'
-import { Warning } from '@veltra/design/icons/Warning'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
@@ -35,7 +34,7 @@ export const VerificationDeeplinkView = () => {
       <Layout flex align="center" justify="center" gap={5} spacingHorizontal={7}>
         {hasFailed ? (
           <>
-            <EmptyState role="alert" icon={Warning} copy={t('Components.listState.failed')} />
+            <ErrorState copy={t('Components.listState.failed')} />
             <Button emphasis="medium" size="md" text={t('Components.listState.retry')} onPress={load} />
           </>
         ) : (
