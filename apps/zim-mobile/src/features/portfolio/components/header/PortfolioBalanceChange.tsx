@@ -72,8 +72,8 @@ export const PortfolioBalanceChange = ({
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: asset })
   const { formatter } = useGetFormattedValueAndCommonName({
     assetId: asset,
-    // Of a coin every fraction counts, unless all is valued in it.
-    decimalPrecision: isFiat || asset === quote ? 'display_decimals' : undefined,
+    // Of a coin that the user owns every fraction counts, but not of what all is worth in it.
+    decimalPrecision: isFiat || !balanceAsset ? 'display_decimals' : undefined,
     isShort: true,
   })
   const isKnown = typeof balance === 'number'
