@@ -23,7 +23,7 @@ journey(
 
     await row('Settings').click()
     await row('Theme').click()
-    await row('Dark').click()
+    await page.getByRole('radio', { name: 'Dark' }).click()
     await row('Theme Dark').waitFor()
     await expectNoBarriers(page)
 

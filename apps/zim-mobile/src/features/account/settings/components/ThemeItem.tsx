@@ -23,10 +23,16 @@ export const ThemeItem = ({ themeName, selected, onPress }: ThemeItemProps) => {
   const tone = selected ? 'primary' : 'neutral'
   return (
     <Layout flex>
-      <Card selected={selected} paddingSize="sm" onPress={onPress}>
+      <Card
+        selected={selected}
+        paddingSize="sm"
+        accessibilityRole="radio"
+        accessibilityState={{ checked: selected }}
+        onPress={onPress}
+      >
         <Layout align="center" gap={3}>
           <CircleIcon icon={ICONS[name]} size="xl" tone={tone} />
-          <Text type="heading5" tone={tone} textAlign="center" numberOfLines={1} adjustsFontSizeToFit>
+          <Text type="label1" tone={tone} textAlign="center" numberOfLines={1} adjustsFontSizeToFit>
             {t(`THEME.ITEMS.${name.toUpperCase()}.NAME`)}
           </Text>
         </Layout>

@@ -21,7 +21,7 @@ export const ThemeSettings = () => {
   }
   return (
     <BottomSheet ref={sheet} title={t('Account.settings.theme.selectTheme')}>
-      <Layout horizontal gap={4}>
+      <Layout horizontal gap={2}>
         {THEMES.map(theme => (
           <ThemeItem
             key={theme ?? 'automatic'}
