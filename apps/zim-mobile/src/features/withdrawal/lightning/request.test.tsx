@@ -90,6 +90,16 @@ it('calls an invoice wrong only if the exchange says so', async () => {
   await screen.findByText(/couldn’t process this request/)
 })
 
+it('finds no fault with an invoice while the user types it', async () => {
+  open()
+  const field = await screen.findByLabelText('Lightning invoice')
+  fireEvent.change(field, { target: { value: 'ln' } })
+  expect(screen.queryByText(/^This isn’t a valid/)).toBeNull()
+  await screen.findByText(/^This isn’t a valid/)
+  fireEvent.change(field, { target: { value: 'lnb' } })
+  expect(screen.queryByText(/^This isn’t a valid/)).toBeNull()
+})
+
 it('offers to load again what invoices are checked by, without which nobody could go on', async () => {
   const { store, dispatched } = open()
   act(() => void store.dispatch(setWithdrawalMethods({})))

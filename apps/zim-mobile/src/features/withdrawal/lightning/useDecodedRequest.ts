@@ -35,6 +35,7 @@ export const useDecodedRequest = (request: string, isReadable: boolean) => {
   return {
     decoded,
     amount,
+    isTyping: settled !== request,
     isDecoding: isReadable && (!isAsked || isFetching),
     refusal: isAsked && error && isRefusal(error) ? getApiErrorCode(error) : undefined,
     /** Whether the refusal has a reason, which is about the invoice. */

@@ -84,10 +84,8 @@ export const useLightningRequest = () => {
   const formatter = useAmountFormatter(assetId)
   const rule = record?.validate?.address
   const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
-  const { decoded, amount, isDecoding, refusal, hasReason, hasFailed, decodeAgain } = useDecodedRequest(
-    text,
-    isReadable,
-  )
+  const { decoded, amount, isTyping, isDecoding, refusal, hasReason, hasFailed, decodeAgain } =
+    useDecodedRequest(text, isReadable)
 
   const sent = useRef<Sent>(undefined)
   /** Nothing once the user has changed the invoice: what was saved isn't what they see. */
@@ -126,8 +124,8 @@ export const useLightningRequest = () => {
     bounds?.maximum,
     amount,
   )
-  // An invoice is pasted or scanned whole, so nobody is told of a fault while they type.
-  const errorText = isDecoding ? undefined : message
+  // Nobody is told of a fault while they type, but who has pasted something else has to learn it.
+  const errorText = isTyping || isDecoding ? undefined : message
   const getDecodingError = () => {
     if (!hasFailed) return undefined
     return refusal ? translateApiErrorCode(refusal) : t('Funding.bitcoinLightning.notRead')
