@@ -1,5 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { watchSession } from '@veltra/framework/session'
 import type { ParamsOf } from '@veltra/navigation/RouteParams'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -17,6 +18,7 @@ export const useLinkFirstAccountAnew = (hasAccounts: boolean, first: FirstAccoun
   const { t } = useTranslation()
   const { setRoutes } = useNavigation()
   const whenInFront = useWhenInFront()
+  const [isOver] = useState(watchSession)
   const leave = useEffectEvent(async () => {
     await showDialog({ title: t('Shared.accountsAllRemoved'), buttons: [{ text: t('Shared.gotIt') }] })
     if (!(await whenInFront())) return
@@ -28,6 +30,7 @@ export const useLinkFirstAccountAnew = (hasAccounts: boolean, first: FirstAccoun
     ])
   })
   useEffect(() => {
-    if (!hasAccounts) void leave()
-  }, [hasAccounts])
+    // A sign-out takes the accounts off the screen, too.
+    if (!hasAccounts && !isOver()) void leave()
+  }, [hasAccounts, isOver])
 }

@@ -6,10 +6,13 @@ import type { Asset } from '@veltra/api/operations/marketRecords'
 import { loadAssetDepositMethods, setPayPalDepositMethod } from '@veltra/funding/deposits/actions'
 import * as actions from '@veltra/funding/payPal/actions'
 import { addLoadingAction } from '@veltra/framework/loading'
+import { changeSession } from '@veltra/framework/session'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { renderScreen } from '../../testing'
+import { PayPalManageAccounts } from './accounts/PayPalManageAccounts'
 import { PayPalConfirmDeposit } from './deposit/PayPalConfirmDeposit'
 import { PayPalInputAmount } from './deposit/PayPalInputAmount'
 import { PayPalConnecting } from './linking/PayPalConnecting'
@@ -108,4 +111,18 @@ it('confirms nothing at the price of another currency', async () => {
       otp: null,
     }),
   )
+})
+
+it('tells who has removed the last account so, but nobody whose session ends', async () => {
+  const place = { screen: PayPalManageAccounts, name: Routes.PayPalManageAccounts, params: { assetId } }
+  const { store, unmount } = renderScreen(place, offer(assetId, 'maya'))
+  await screen.findByText('maya@example.com')
+  changeSession()
+  await act(async () => void store.dispatch(offer(assetId)))
+  expect(screen.queryByText('maya@example.com')).toBeNull()
+  expect(getCurrentDialog()).toBeUndefined()
+  unmount()
+
+  renderScreen(place, offer(assetId))
+  await waitFor(() => expect(getCurrentDialog()?.title).toBe('You’ve removed all accounts'))
 })
