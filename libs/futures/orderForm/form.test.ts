@@ -178,6 +178,21 @@ describe('the limits of a futures order', () => {
     expect(askedMargin.mock.calls.length).toBeLessThan(5)
   })
 
+  it('of the price before don’t cut the size that keeps a total while another price is typed', async () => {
+    const { act, form, server } = setUp(
+      actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(1)),
+      actions.setFuturesOrderFormLimitPrice('PF_XBTUSD', decimal(500)),
+    )
+    const setPrice = (price: number) =>
+      actions.setFuturesOrderFormLimitPriceWithTotal('PF_XBTUSD', decimal(price))
+    await act(1950, actions.setFuturesOrderFormIsOpen(), actions.setFuturesLeveragePreferences([]))
+    server.max = { maxBuySize: 3, maxSellSize: 1 }
+    await act(90, setPrice(2))
+    await act(90, setPrice(25))
+    await act(90, setPrice(250))
+    expect(form()?.size?.value).toBe('2')
+  })
+
   it.each([
     ['size', { size: '2', flag: FuturesFormErrorFlags.IS_OVER_MAX }],
     ['total', { size: '1.5', flag: null }],

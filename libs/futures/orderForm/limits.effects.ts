@@ -1,7 +1,6 @@
 import {
   asyncScheduler,
   catchError,
-  debounceTime,
   defer,
   distinctUntilChanged,
   EMPTY,
@@ -128,13 +127,17 @@ export const createFuturesLimitEffects = (
         actions.setFuturesOrderFormLimitPriceWithTotal,
       ),
       skipMovesOfMarket,
-      debounceTime(TYPING_PAUSE_IN_MS, scheduler),
-      filter(
-        () =>
-          select.futuresCreateOrderIsOpenSelector(state$.value) &&
-          !!select.futuresCreateOrderActiveInstrumentSelector(state$.value),
+      // The poll before ends at once: its answer would cut the size that a total buys at the new price.
+      switchMap(() =>
+        timer(TYPING_PAUSE_IN_MS, scheduler).pipe(
+          filter(
+            () =>
+              select.futuresCreateOrderIsOpenSelector(state$.value) &&
+              !!select.futuresCreateOrderActiveInstrumentSelector(state$.value),
+          ),
+          switchMap(() => poll(action$, MAX_ORDER_PERIOD_IN_MS, ask)),
+        ),
       ),
-      switchMap(() => poll(action$, MAX_ORDER_PERIOD_IN_MS, ask)),
     )
   }
 
