@@ -5,6 +5,7 @@ import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
 import { getForm } from '../forms'
 import { useBidAsk } from '../hooks/useBidAsk'
 import { useFillLimitPrice } from '../hooks/useFillLimitPrice'
@@ -27,6 +28,8 @@ export const BestBidBestAskButtons = ({ isEditing }: EditingProps) => {
 
   const take = (name: keyof typeof EVENTS, price: number | undefined) => {
     trackEvent(EVENTS[name], { product: 'futures' })
+    // The total that was typed at the price before must not go on standing there.
+    dismissKeyboard()
     if (price) dispatch(form.setLimitPrice(id, new NumberValue(price)))
   }
   const look = { tone: 'neutral', size: 'xs', emphasis: 'medium' } as const

@@ -8,6 +8,10 @@ import { renderScreen } from '../../../../testing'
 import { PriceInputs } from './PriceInputs'
 
 vi.mock('../hooks/useBidAsk', () => ({ useBidAsk: () => ({ bid: 99, ask: 101 }) }))
+vi.mock('@veltra/platform/keyboard', async load => ({
+  ...(await load<object>()),
+  dismissKeyboard: () => (document.activeElement as HTMLElement).blur(),
+}))
 
 const SYMBOL = 'PF_XBTUSD'
 const market = createFuturesSymbol({ symbol: SYMBOL, tickSize: 1, contractValueTradePrecision: 2 })!
@@ -27,4 +31,18 @@ it('keeps what the user has chosen when the fields are drawn anew', () => {
     act(() => void store.dispatch(actions.setFuturesOrderFormOrderType(SYMBOL, type)))
   expect(offset().value).toBe('')
   expect(activeFuturesCreateOrderSizeSelector(store.getState())?.toString()).toBe('0.55')
+})
+
+it('shows the total at a price of the market also to whose phone leaves the cursor in it', () => {
+  renderScreen(
+    () => <PriceInputs base="XBT" quote="USD" />,
+    storeFuturesInstruments([market]),
+    actions.setFuturesOrderFormActiveInstrument(SYMBOL),
+    actions.setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '2' }, limitPrice: { value: '50' } }),
+  )
+  const total = screen.getByLabelText<HTMLInputElement>('Total in USD')
+  act(() => total.focus())
+  expect(total.value).toBe('100')
+  fireEvent.click(screen.getByText('Best ask'))
+  expect(total.value).toBe('202.00')
 })
