@@ -76,7 +76,11 @@ export const activatePlaidTokenLink = operation('activatePlaidTokenLink', 'POST 
 export const getPlaidInstitutionLogos = operation(
   'getPlaidInstitutionLogos',
   'GET /deposits/plaid/institution/logos',
-  { query: shape<PlaidInstitutionsQuery>, result: shape<PlaidInstitutions> },
+  {
+    query: shape<PlaidInstitutionsQuery>,
+    result: shape<PlaidInstitutions>,
+    lists: { institutions: ['institution_id', 'name'] },
+  },
 )
 export const createPlaidDepositRequest = operation(
   'createPlaidDepositRequest',
