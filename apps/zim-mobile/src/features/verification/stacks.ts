@@ -37,10 +37,13 @@ const loadQuestionnaire = () => import('./questionnaire/views')
 const NoSwipe: NativeStackNavigationOptions = { gestureEnabled: false }
 const FromBelow: NativeStackNavigationOptions = { ...NoSwipe, animation: 'slide_from_bottom' }
 
-/** The pages of a questionnaire are screens of their own, so that each is returned to, and another flow opens its own. */
+/**
+ * The pages of a questionnaire are screens of their own, so that each is returned to, and another flow opens its own. A page
+ * that changes one answer lies above the review, to which its back button leads.
+ */
 const getPageId = ({ params }: { params?: object }) => {
-  const { flowHash, screenIndex } = params as ParamsOf<'OnboardingKycFlow'>
-  return `${flowHash}-${screenIndex}`
+  const { flowHash, screenIndex, editAnswerMode } = params as ParamsOf<'OnboardingKycFlow'>
+  return `${flowHash}-${screenIndex}-${editAnswerMode}`
 }
 
 /** Who has just opened an account is asked in the stack of the sign-up. */

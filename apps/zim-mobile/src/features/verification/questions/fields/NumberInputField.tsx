@@ -60,18 +60,20 @@ export const NumberInputField = ({
   const shown = useErrorAfterNext(isUnclear ? t('ONBOARDING.KYC_FLOW.WRONG_FORM') : error)
   // Stays as it is typed: only the whole text tells what its points and commas mean.
   const separator = useDecimalSeparator()
-  const [text, setText] = useState(isUnclear ? '' : label.replace('.', separator))
+  const [typed, setTyped] = useState({ label: '', text: '' })
+  // The answer may have been changed from the review since.
+  const text = typed.label === label ? typed.text : isUnclear ? '' : label.replace('.', separator)
 
   const change = (input: string) => {
-    const typed = clean(input, separator)
-    const amount = readWrittenAmount(typed, separator)
-    const isRefused = isWhole ? !/^\d*$/.test(amount ?? '.') : /[^\d.,]/.test(typed)
-    if (isRefused || hasMultiplier(input) || (input && !typed)) {
+    const cleaned = clean(input, separator)
+    const amount = readWrittenAmount(cleaned, separator)
+    const isRefused = isWhole ? !/^\d*$/.test(amount ?? '.') : /[^\d.,]/.test(cleaned)
+    if (isRefused || hasMultiplier(input) || (input && !cleaned)) {
       tellRefusal(input, text.replaceAll(',', '.'), separator)
       return
     }
     const number = amount === undefined ? NaN : Number(`0${amount}`)
-    setText((isWhole && amount) || typed)
+    setTyped({ label: String(number), text: (isWhole && amount) || cleaned })
     shown.hideError()
     store({ type: 'number-input', const: number, label: String(number) })
   }
@@ -79,8 +81,7 @@ export const NumberInputField = ({
     <Layout gap={5}>
       <FieldTitle {...heading} />
       <TextInput
-        // The answer goes when the choice around it changes.
-        value={label && text}
+        value={text}
         placeholder={placeholder}
         error={shown.error}
         helperText={required ? undefined : t('ONBOARDING.KYC_FLOW.OPTIONAL')}
