@@ -44,7 +44,7 @@ export const StakeableAssetTile = ({ item: { stakingAssetId, reward } }: { item:
   }
   return (
     <Card onPress={buy}>
-      <Layout horizontal align="center" gap={4}>
+      <Layout horizontal align="center" gap={4} style={{ minHeight: 52 }}>
         <AssetIcon asset={base} />
         <Layout>
           <Text type="label1" testID={addTestID('assetName')}>
