@@ -57,8 +57,9 @@ export const ListState = <Row,>({
       return <EmptyState icon={emptyIcon} copy={empty} grow spacingHorizontal={7} spacingVertical={7} />
     case 'failed':
       return (
-        <Layout grow align="center" justify="center" spacingHorizontal={7} spacingVertical={7}>
-          <ErrorState copy={t('Components.listState.failed')} spacingBottom={5} />
+        // Told together with what can be done about it.
+        <Layout role="alert" grow align="center" justify="center" spacingHorizontal={7} spacingVertical={7}>
+          <ErrorState role="none" copy={t('Components.listState.failed')} spacingBottom={5} />
           <Button emphasis="medium" size="md" text={t('Components.listState.retry')} onPress={list.refetch} />
         </Layout>
       )
