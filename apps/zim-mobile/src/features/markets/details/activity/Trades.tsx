@@ -1,21 +1,14 @@
 import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector, useStore } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
-import { useLoadedRows } from '@veltra/common-components/list-state/useLoadedRows'
 import { useConstCallback } from '@veltra/design/hooks'
-import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { openOrdersCountSelector } from '@veltra/orders/openOrders/count'
 import { TradeHistoryItem } from '@veltra/orders/rows/TradeHistoryItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
-import { loadTradesHistory } from '@veltra/orders/trades/actions'
-import {
-  allTradesCombinedSelector,
-  isTradesHistoryLoadingInitiallySelector,
-} from '@veltra/orders/trades/selectors'
-import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
+import { allTradesCombinedSelector } from '@veltra/orders/trades/selectors'
+import { useMissingTrades } from '@veltra/orders/trades/useMissingTrades'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
 import type { SectionProps } from '../sections'
@@ -58,15 +51,10 @@ export const Trades = (props: SectionProps) => {
   const isSignedIn = useSelector(isAuthenticatedSelector)
   const trades = useSelector(allTradesCombinedSelector)
   const isEmpty = trades.length === 0
-  const isSpotMissing = useSelector(isTradesHistoryLoadingInitiallySelector)
-  const { isError, refetch } = useLoadedRows(null, loadTradesHistory())
-  const hasSpotFailed = isSpotMissing && isError
-  // The futures venue tells of trades when it tells of orders.
-  const { lacks, isLoading } = useSelector(openOrdersCountSelector)
-  const isMissing = isSpotMissing || (isEmpty && isLoading)
-  const hasFailed = hasSpotFailed || (!isMissing && lacks.includes('futures'))
-  const store = useStore<RootState>()
-  const retry = useConstCallback(() => (hasSpotFailed ? refetch() : void reloadPortfolio(store, ['futures'])))
+  const { isSpotMissing, isMissing, hasFailed, refetch } = useMissingTrades()
+  const isLoading = !hasFailed && (isSpotMissing || (isEmpty && isMissing))
+  const isCutShort = hasFailed && isMissing
+  const retry = useConstCallback(refetch)
 
   const { navigate } = useNavigation()
   const openHistory = useConstCallback(() =>
@@ -81,17 +69,17 @@ export const Trades = (props: SectionProps) => {
       title: t('MarketDetails.shared.mostRecent'),
       rightActionButton: menu || undefined,
     })
-    if (isMissing && !hasFailed) return [header, ...renderLoading(TradingItemSkeletonLoader, 'trades')]
+    if (isLoading) return [header, ...renderLoading(TradingItemSkeletonLoader, 'trades')]
     return [
       header,
       ...trades.slice(0, MAX_TRADES).map(renderTrade),
-      ...(hasFailed ? [renderFailure(retry)] : []),
-      ...(isEmpty && !hasFailed
+      ...(isCutShort ? [renderFailure(retry)] : []),
+      ...(isEmpty && !isCutShort
         ? [renderNothingOwned(t('Trades.TradesHistory.emptyState.noItems.title'))]
         : []),
       ...(trades.length > MAX_TRADES ? [renderFooter(openHistory)] : []),
     ]
-  }, [t, openHistory, isSignedIn, isMissing, hasFailed, retry, isEmpty, trades])
+  }, [t, openHistory, isSignedIn, isLoading, isCutShort, retry, isEmpty, trades])
 
   useSectionRows(props, rows)
   return null

@@ -1,46 +1,22 @@
-import { useSelector, useStore } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { useRunMarkerOnce } from '@veltra/app-shared/performance/navigationMarks'
 import { TimeToRender } from '@veltra/app-shared/performance/TimeToRender'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners'
-import { LoadFailure, useLoadedRows } from '@veltra/common-components/list-state'
+import { LoadFailure } from '@veltra/common-components/list-state'
 import { Poller } from '@veltra/common-components/polling'
 import { spacing } from '@veltra/design/tokens/metrics'
-import type { RootState } from '@veltra/framework/state'
-import { areFuturesTradesLoadedSelector } from '@veltra/futures/slice/orders'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
 import { TradesHistoryRefreshControl } from '@veltra/orders/lists/refreshControls'
 import { TradesList } from '@veltra/orders/lists/TradesList'
 import { loadTradesHistory } from '@veltra/orders/trades/actions'
-import {
-  groupedAllTradesHistorySelector,
-  isTradesHistoryLoadingInitiallySelector,
-  rawTradesHistorySelector,
-} from '@veltra/orders/trades/selectors'
-import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
-import { reloadPortfolio } from '@veltra/portfolio/reloadPortfolio'
+import { groupedAllTradesHistorySelector } from '@veltra/orders/trades/selectors'
+import { useMissingTrades } from '@veltra/orders/trades/useMissingTrades'
 import { PagedListFooter } from '../components/PagedListFooter'
 
 const NAME = 'TradesHistoryScreen'
 
 const loadTrades = () => loadTradesHistory()
-
-/** Whether trades of spot markets or of futures are still to come, or could not be loaded. */
-const useMissingTrades = () => {
-  const store = useStore<RootState>()
-  const isSpotMissing = useSelector(isTradesHistoryLoadingInitiallySelector)
-  const areFuturesMissing = !useSelector(areFuturesTradesLoadedSelector)
-  const haveFuturesFailed = useSelector(portfolioBalanceFuturesHasErrorSelector)
-  const spot = useLoadedRows(useSelector(rawTradesHistorySelector), loadTrades())
-  return {
-    isMissing: isSpotMissing || areFuturesMissing,
-    hasFailed: spot.isError || (areFuturesMissing && haveFuturesFailed),
-    refetch: () => {
-      if (spot.isError) spot.refetch()
-      if (areFuturesMissing) void reloadPortfolio(store, ['futures'])
-    },
-  }
-}
 
 /** The latest trades of all markets, futures among them. */
 export const TradesHistoryScreen = () => {
