@@ -116,10 +116,9 @@ export const TfaInputView = (props: TfaInputViewProps) => {
   const { description, Controls } = kind
   return (
     <Layout gap={3}>
-      <Text type="body1" tone="neutral">
+      <Text type="body1" tone="neutral" spacingBottom={7}>
         {descriptionOverride ?? t(description)}
       </Text>
-      <Layout spacingTop={5} />
       <Controls {...props} />
       {canChangeMethod(main, masterKeys) && <OtherTFALink method={method} />}
       {assistiveLink}
