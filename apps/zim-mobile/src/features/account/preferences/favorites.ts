@@ -1,6 +1,7 @@
 import { groupBy } from 'es-toolkit/array'
 import { isEqual } from 'es-toolkit/predicate'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
+import { readList } from '@veltra/api/readLists'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
 import {
   addAssetPairBookmark,
@@ -69,14 +70,14 @@ export const isSameFavorites = (some: DeviceFavorites, others: DeviceFavorites) 
   isEqual(new Set([...some.spot, ...some.futures]), new Set([...others.spot, ...others.futures]))
 
 /** What the account remembers, for this device. A pair that it lists for spot and for margin comes twice. */
-export const mapRemoteFavoritesPairsToName = ({
-  spot = [],
-  margin = [],
-  futures = [],
-}: FavoritePairs): DeviceFavorites => ({
-  spot: [...spot, ...margin].map(({ instrument }) => getInverseCommonPairName(instrument).replace('/', '')),
-  futures: futures.map(({ instrument }) => toVenueFuture(instrument)),
-})
+export const mapRemoteFavoritesPairsToName = (stored: FavoritePairs): DeviceFavorites => {
+  const read = (list: FavoriteList) =>
+    readList(stored[list], ['instrument'], `favorite_pairs.${list}`).map(({ instrument }) => instrument)
+  return {
+    spot: [...read('spot'), ...read('margin')].map(name => getInverseCommonPairName(name).replace('/', '')),
+    futures: read('futures').map(toVenueFuture),
+  }
+}
 
 type PairsByName = Readonly<
   Record<string, Pick<AssetPair, 'base_asset' | 'quote_asset' | 'websockets_name'> | undefined>

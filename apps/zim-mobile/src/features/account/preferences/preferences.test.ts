@@ -127,6 +127,12 @@ it('adds a star to those that another device has set meanwhile', async () => {
   expect(spot()).toEqual(['ADAUSD', 'SOLUSD', 'XBTUSD'])
 })
 
+it('skips a stored favourite that names no market, and keeps the others', async () => {
+  const nameless = { spot: [{} as never, { instrument: 'SOL/USD' }] }
+  const { spot } = await start({ ...favoritesOf(), 'global.favorite_pairs': nameless })
+  expect(spot()).toEqual(['SOLUSD'])
+})
+
 it('orders the same favourites anew by the figures of now', async () => {
   const { clock, store } = await start(favoritesOf('BTC/USD', 'ETH/USD'))
   const order = () => bookmarkedSpotMarginSelector(store.getState())
