@@ -17,10 +17,10 @@ export const FeeRow = () => {
   const pair = useSelector(assetPairIdSelector)
   const { base, quote } = useTicketMarket()
   const feeCurrency = useSelector(tradeFeeCurrencySelector)
-  const asset = feeCurrency === 'quote' ? quote : base
+  const estimate = useSelector(feeEstimationSelector)
+  // The fields come first while the user types. The asset waits with its fee, or 5 USD would read as 5 BTC meanwhile.
+  const { fee, asset } = useDeferredValue({ fee: estimate, asset: feeCurrency === 'quote' ? quote : base })
   const formatter = useAmountFormatter(asset)
-  // The fields come first while the user types.
-  const fee = useDeferredValue(useSelector(feeEstimationSelector))
   useTradeVolumeData(base + quote, { forceInitFetch: true })
   return (
     <MenuOptionView
