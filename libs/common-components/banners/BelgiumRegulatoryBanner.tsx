@@ -21,9 +21,9 @@ const TextContent = (props: SpacingProps & Pick<TextProps, 'textAlign'>) => {
   const { t } = useTranslation()
   return (
     <Text type="caption1" tone="neutral" {...props}>
-      {t('Shared.belgiumBanner.text')}
+      {t('Shared.belgiumBanner.text')}{' '}
       <Text type="label3" tone="brand" accessibilityRole="link" onPress={() => void openDisclaimer()}>
-        {` ${t('Shared.belgiumBanner.buttonText')}`}
+        {t('Shared.belgiumBanner.buttonText')}
       </Text>
     </Text>
   )

@@ -27,7 +27,7 @@ const Warning = () => {
   const theme = useTheme()
   return (
     <RawText type="plex/14/medium" color={TEXT_COLOR[theme]} allowFontScaling={false}>
-      {t('Shared.ukBanner.text')}
+      {t('Shared.ukBanner.text')}{' '}
       <RawText
         type="plex/14/medium"
         color={LINK_COLOR[theme]}
@@ -35,7 +35,7 @@ const Warning = () => {
         accessibilityRole="link"
         onPress={() => void openDisclaimer()}
       >
-        {` ${t('Shared.ukBanner.buttonText')}`}
+        {t('Shared.ukBanner.buttonText')}
       </RawText>
     </RawText>
   )

@@ -34,7 +34,7 @@ export const GlsBlockInfoPanel = () => {
           {title}
         </Text>
         <Text type="body2" tone="neutral">
-          {t('Security.gsl.bottomSheet.text')}
+          {t('Security.gsl.bottomSheet.text')}{' '}
           <Text
             type="body2"
             tone="brand"
@@ -42,7 +42,7 @@ export const GlsBlockInfoPanel = () => {
             testID="glsBlockInfoPanel.learnMoreText"
             onPress={learnMore}
           >
-            {` ${t('Security.gsl.bottomSheet.learnMoreLinkText')}`}
+            {t('Security.gsl.bottomSheet.learnMoreLinkText')}
           </Text>
         </Text>
       </Layout>
