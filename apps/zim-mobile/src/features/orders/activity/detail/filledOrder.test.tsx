@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import * as orders from '@veltra/api/operations/orders'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { endedOrders } from '@veltra/order-form/endedOrders'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { DeepLinkHistoricalOrderDetail } from './screens/DeepLinkHistoricalOrderDetail'
@@ -68,4 +69,12 @@ it('leads to an open order once the user is back from what has opened above mean
   expect(getCurrentRoute()?.name).not.toBe(Routes.OpenOrderDetailModal)
   act(() => navigationService.goBack())
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.OpenOrderDetailModal))
+})
+
+it('waits for the record of an order that has just been filled', async () => {
+  endedOrders.add(['A'])
+  readOrder.mockResolvedValueOnce(answer('open')).mockResolvedValue(answer('closed'))
+  openLink()
+  expect(await screen.findByText('Price', {}, { timeout: 5000 })).toBeTruthy()
+  expect(getCurrentRoute()?.name).toBe(Routes.DeepLinkHistoricalOrderDetail)
 })

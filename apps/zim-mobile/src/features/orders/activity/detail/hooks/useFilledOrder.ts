@@ -9,8 +9,11 @@ import { queryOf } from '@veltra/api/queryOf'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { endedOrders } from '@veltra/order-form/endedOrders'
 import { transformInternalApiOrder } from '@veltra/orders/openOrders/fromInternalApi'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+
+const POLL_MS = 1000
 
 export const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
   order?.status === 'open' || order?.status === 'pending'
@@ -23,7 +26,12 @@ export const useFilledOrder = (orderId: string) => {
   const leave = useLeaveScreen()
   const { replace } = useNavigation()
   const { data, error, isFetching, refetch } = useQuery(
-    { ...queryOf(readOrder, { path: { orderId } }), retry: false },
+    {
+      ...queryOf(readOrder, { path: { orderId } }),
+      retry: false,
+      // The news of an order's end comes before its record tells of it.
+      refetchInterval: ({ state }) => endedOrders.has(orderId) && isStillOpen(state.data?.result) && POLL_MS,
+    },
     queryClient,
   )
   const isOpen = isStillOpen(data)
@@ -35,7 +43,7 @@ export const useFilledOrder = (orderId: string) => {
   })
   const isInFront = useIsFocused()
   // An answer to an earlier link may still say so of an order that has been filled since.
-  const leadsOn = isOpen && !isFetching && isInFront
+  const leadsOn = isOpen && !endedOrders.has(orderId) && !isFetching && isInFront
   useEffect(() => {
     if (leadsOn || isMissing) giveWay()
   }, [leadsOn, isMissing])
