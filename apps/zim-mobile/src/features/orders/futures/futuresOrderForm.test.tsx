@@ -173,6 +173,25 @@ it('sends nothing that is wrong, and says what', async () => {
   expect(dispatched.map(action => action.type)).not.toContain(SUBMIT)
 })
 
+it('takes an error back once the amount is corrected, or the margin allows it', async () => {
+  const allow = (maxBuySize: number) =>
+    actions.setFuturesOrderMaxOrderSize({ buyPrice: 101, sellPrice: 99, maxBuySize, maxSellSize: 0 })
+  const { dispatch } = open({}, allow(1))
+  const isMarked = () => screen.queryByText(/^Enter no more than/) !== null
+  type('BTC amount', '2')
+  expect(isMarked()).toBe(false)
+  await submit()
+  expect(isMarked()).toBe(true)
+  type('BTC amount', '1.5')
+  expect(isMarked()).toBe(true)
+  type('BTC amount', '0.5')
+  expect(isMarked()).toBe(false)
+  type('BTC amount', '2')
+  await submit()
+  dispatch(allow(3))
+  expect(isMarked()).toBe(false)
+})
+
 it('sends an order at once for who skips the confirmation, unless it would sweep the book', async () => {
   const { dispatched } = open(READY, setSkipOrderConfirmation(true))
   await submit()

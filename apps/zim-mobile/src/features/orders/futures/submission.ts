@@ -1,8 +1,14 @@
+import { mapValues } from 'es-toolkit/object'
+import { isEqual } from 'es-toolkit/predicate'
 import type { Store } from 'redux'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import { checkValidOrder, isValidValidations } from '@veltra/futures/orderForm/checkValidOrder'
+import {
+  checkValidOrder,
+  isValidValidations,
+  type CheckedForm,
+} from '@veltra/futures/orderForm/checkValidOrder'
 import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { tickersService } from '@veltra/market-data/tickers/service'
@@ -19,24 +25,41 @@ const waitForTypedTotal = async (control: string | null) => {
   if (control === 'total') await new Promise(resolve => void setTimeout(resolve, TYPING_PAUSE_IN_MS))
 }
 
+const findFlags = (state: RootState, form: CheckedForm, isEditing: boolean) => {
+  const select = getForm(isEditing)
+  const market = select.instrument(state)
+  const lastPrice = market && tickersService.getTicker('', '', market.symbol)?.price
+  const minTotal = Number(`1e${-getOrderDecimals(market).priceDecimals}`)
+  return checkValidOrder(form, select.minSize(state), minTotal, select.maxSize(state), lastPrice)
+}
+
 /** Marks what is wrong with the form, and tells whether all is well. */
 const checkForm = ({ dispatch, getState }: AppStore, isEditing: boolean) => {
   const select = getForm(isEditing)
   const state = getState()
   const form = select.form(state)
-  const market = select.instrument(state)
   const id = select.id(state)
   if (!form || !id) return false
-  const { quantityDecimals, priceDecimals } = getOrderDecimals(market)
+  const { quantityDecimals } = getOrderDecimals(select.instrument(state))
   if (quantityDecimals < 0 && form.size) {
     const size = new NumberValue(form.size).toNumber()
     dispatch(select.setSize(id, new NumberValue(roundSizeToNegativeDecimals(size, quantityDecimals))))
   }
-  const lastPrice = market && tickersService.getTicker('', '', market.symbol)?.price
-  const [minSize, minTotal] = [select.minSize(state), Number(`1e${-priceDecimals}`)]
-  const flags = checkValidOrder(form, minSize, minTotal, select.maxSize(state), lastPrice)
+  const flags = findFlags(state, form, isEditing)
   dispatch(select.setFlags(flags))
   return isValidValidations(flags)
+}
+
+/** Takes back what was marked and has been put right since. Nothing else is marked before the next press. */
+export const recheckForm = ({ dispatch, getState }: AppStore, isEditing: boolean) => {
+  const select = getForm(isEditing)
+  const state = getState()
+  const form = select.form(state)
+  if (!form || !select.hasFlags(state)) return
+  const marked = select.flags(state)
+  const found = findFlags(state, form, isEditing)
+  const flags = mapValues(marked, (flag, field) => (flag === null ? null : found[field]))
+  if (!isEqual(flags, marked)) dispatch(select.setFlags(flags))
 }
 
 /** `warn` confirms too: the order would sweep the book, which also those have to see who skip confirmations. */

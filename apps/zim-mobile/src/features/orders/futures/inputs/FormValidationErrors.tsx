@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { NumericValue } from '@veltra/app-shared/formatting/writeDecimal'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
@@ -10,6 +10,7 @@ import { Group } from '@veltra/design/group'
 import type { GroupPosition } from '@veltra/design/groupPosition'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
 import { activeFuturesCreateOrderMaxOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
@@ -18,6 +19,7 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getFormErrors, type FormError, type OrderLimit } from '../formErrors'
 import { getForm, getOrderDecimals } from '../forms'
 import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'
+import { recheckForm } from '../submission'
 import type { EditingProps, PairProps } from '../types'
 
 /** Counts what users stumble over: all that is shown, whenever something else is. */
@@ -31,6 +33,15 @@ const useErrorTracking = (errors: readonly FormError[]) => {
   })
   const shown = errors.map(({ id }) => id).join()
   useEffect(() => report(), [shown])
+}
+
+/** An error goes once the user has corrected the form, or the account can trade more. */
+const useRecheck = (isEditing = false) => {
+  const store = useStore<RootState>()
+  const select = getForm(isEditing)
+  const form = useSelector<RootState, unknown>(select.form)
+  const maxSize = useSelector(select.maxSize)
+  useEffect(() => recheckForm(store, isEditing), [store, isEditing, form, maxSize])
 }
 
 interface FormValidationErrorsProps extends EditingProps, PairProps {
@@ -66,6 +77,7 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
     isTotalEnough: minTotal.lte((effectivePrice ?? new NumberValue(0)).multiply(minSize)),
   })
   useErrorTracking(errors)
+  useRecheck(isEditing)
 
   // A total may buy too little, too, so the size says what it counts.
   const writeSize = (size: NumericValue) => `${sizeFormatter.format(size)} ${getCommonAssetName(base)}`
