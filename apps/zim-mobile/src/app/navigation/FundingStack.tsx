@@ -1,12 +1,14 @@
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
+import { isAccountAwaitedSelector } from '@veltra/authentication/zimAuth'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import type { FundingMode } from '@veltra/funding/fundingMode'
 import { createStack } from '@veltra/navigation/createStack'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useWaitingScreen } from '@veltra/navigation/WaitingScreen'
 import { gatherScreens } from '../edition/gather'
 
 const Stack = createStack(Routes.Funding, gatherScreens('funding'))
@@ -22,11 +24,17 @@ const SignInFirst = () => {
   return null
 }
 
-/** Deposits and withdrawals, from the screen on that the asset and its methods ask for. */
-export const FundingStackComponent = () => {
+const FundingRoad = () => {
   // Who is signed out on the way is led elsewhere.
   const [isSignedIn] = useState(useSelector(isAuthenticatedSelector))
   return isSignedIn ? <FundingStart Stack={Stack} /> : <SignInFirst />
+}
+
+/** Deposits and withdrawals, from the screen on that the asset and its methods ask for. */
+export const FundingStackComponent = () => {
+  const waitingScreen = useWaitingScreen()
+  // Who is signed in needn't sign in again because the exchange is slow to say so.
+  return useSelector(isAccountAwaitedSelector) ? waitingScreen : <FundingRoad />
 }
 
 type FundingParams = { screen?: string; type?: FundingMode; assetId?: string }
