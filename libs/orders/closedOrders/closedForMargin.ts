@@ -1,11 +1,13 @@
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { STORAGE_KEY_LAST_INSUFICIENT_MARGIN_BANNER_DISMISSED_DATE as LAST_NOTICE } from '@veltra/app-shared/storageKeys'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { syncStorageService } from '@veltra/framework/storage'
 import { transformClosedOrdersCollectionFromInternalApi } from '../openOrders/fromInternalApi'
 import {
   INSUFFICIENT_MARGIN_REASON,
   showBundledOrderInsufficientMarginToast,
   showSingleOrderInsufficientMarginToast,
+  TOLD_BY_FEED,
 } from '../openOrders/notices'
 import { getHeldHistory } from './historyPage'
 
@@ -31,6 +33,7 @@ export const notifyUserIfOrderWasClosedDueToInsuficientMargin = ({
   )
   const [first] = orders
   if (!first) return
+  ToastService.takeBack(TOLD_BY_FEED)
   if (orders.length > 1) void showBundledOrderInsufficientMarginToast(orders.length)
   else void showSingleOrderInsufficientMarginToast(first.description)
   // The device's clock may be minutes behind, and would make news of them again.

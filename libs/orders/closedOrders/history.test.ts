@@ -8,11 +8,13 @@ import { appStateChanged } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { i18NextService } from '@veltra/app-shared/intl/i18NextService'
 import { ToastService } from '@veltra/common-components/toast'
+import { takeEarlyToasts } from '@veltra/common-components/toast/ToastService'
 import { syncStorageService } from '@veltra/framework/storage'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
 import type { Order } from '../order'
+import { showBundledOrderInsufficientMarginToast, TOLD_BY_FEED } from '../openOrders/notices'
 import { loadTradesHistory } from '../trades/actions'
 import { notifyUserIfOrderWasClosedDueToInsuficientMargin } from './closedForMargin'
 import { createOrdersHistoryEffects } from './effects'
@@ -158,6 +160,15 @@ describe('the notice of orders closed for their margin', () => {
     closeForMargin(...ids)
     closeForMargin(...ids)
     expect(show).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title }))
+  })
+
+  it('takes the place of what the feed has told of the same orders', () => {
+    takeEarlyToasts()
+    queryClient.setQueryData(ORDER_HISTORY_KEY, { pages: [page('O')], pageParams: [undefined] })
+    void showBundledOrderInsufficientMarginToast(1, TOLD_BY_FEED)
+    void showBundledOrderInsufficientMarginToast(1, TOLD_BY_FEED)
+    closeForMargin('A', 'B')
+    expect(takeEarlyToasts().map(({ toast }) => toast.title)).toEqual(['2 orders closed'])
   })
 })
 

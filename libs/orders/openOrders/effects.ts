@@ -42,7 +42,7 @@ import { validWebSocketAuthTokenSelector } from '@veltra/web-socket/state/select
 import { whileTokenHolds } from '@veltra/web-socket/state/whileTokenHolds'
 import type { ExecutionsMessage } from './Execution'
 import { transformOpenOrdersCollectionFromInternalApi } from './fromInternalApi'
-import { showBundledOrderInsufficientMarginToast } from './notices'
+import { showBundledOrderInsufficientMarginToast, TOLD_BY_FEED } from './notices'
 import { readExecutions } from './readExecutions'
 
 interface Dependencies {
@@ -88,7 +88,8 @@ export const createOpenOrdersEffects = ({
             first(arePairsKnown),
             mergeMap(state => {
               const { actions, closedForMargin } = readExecutions(message, state)
-              if (closedForMargin > 0) void showBundledOrderInsufficientMarginToast(closedForMargin)
+              if (closedForMargin > 0)
+                void showBundledOrderInsufficientMarginToast(closedForMargin, TOLD_BY_FEED)
               return actions
             }),
           ),
