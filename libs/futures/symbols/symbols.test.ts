@@ -72,7 +72,7 @@ it.each<[Partial<FuturesOrderMessage>, object]>([
 })
 
 it('tells how much of an order has been filled', () => {
-  expect([calculatePercentFill('0', 5), calculatePercentFill('1', 3)]).toEqual([0, 33.33])
+  expect(['0', '0.0001', '1'].map(filled => calculatePercentFill(filled, 3))).toEqual([0, 0.01, 33.33])
 })
 
 it('lists what became of each order, with the order as it then was', () => {

@@ -15,9 +15,9 @@ const product = (...[first, second]: [number | string, number | string]) =>
 const toSeconds = (milliseconds: number) => new NumberValue(milliseconds).divide(1000).toString()
 const toSide = (isBuy: boolean): OrderSide => (isBuy ? 'buy' : 'sell')
 
-/** In percent, with two decimals. */
+/** In percent, with two decimals. However little has traded, it is more than nothing. */
 export const calculatePercentFill = (filled: string | number | undefined, size: number | string) =>
-  Number(filled) > 0 ? Math.round((Number(filled) / Number(size)) * 10_000) / 100 : 0
+  Number(filled) > 0 ? Math.max(1, Math.round((Number(filled) / Number(size)) * 10_000)) / 100 : 0
 
 const ORDER_TYPES: Readonly<Record<string, readonly [records.FuturesOrderType, records.FuturesOrderType]>> = {
   stop: ['stop-loss', 'stop-loss-limit'],
