@@ -39,7 +39,8 @@ const restoreForm = (stored: StoredForm): OrderForm => {
   return {
     ...form,
     followsMarket: !form.price && !form.price2,
-    trigger: isTriggerOrderType(stored.orderType) ? 'index' : null,
+    trigger:
+      isTriggerOrderType(stored.orderType) || isTriggerOrderType(stored.closeOrderType) ? 'index' : null,
     expirationDate: readDate(stored.expirationDate),
   }
 }

@@ -1,5 +1,5 @@
 import type { OrderType } from '@veltra/api/enumerations'
-import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
+import { isTriggerOrderType, isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { DEFAULT_DEVIATION, type OrderForm } from '@veltra/order-form/draft/OrderForm'
 
 type Change = (form: OrderForm) => Partial<OrderForm>
@@ -8,11 +8,15 @@ const NO_PRICES = { price: null, price2: null, followsMarket: true } as const
 const NO_CLOSE_ORDER = { closeOrderType: null, closePrice: null, closePrice2: null } as const
 
 const keepTrigger: Change = ({ trigger }) => ({ trigger: trigger ?? 'index' })
+/** The order that follows may still wait for one. */
+const keepCloseTrigger: Change = ({ closeOrderType, trigger }) => ({
+  trigger: isTriggerOrderType(closeOrderType) ? trigger : null,
+})
 
 /** What each type rules out, beside the prices. */
 const CHANGES: Readonly<Record<OrderType, Change>> = {
-  market: () => ({ trigger: null, expirationDate: null }),
-  limit: () => ({ trigger: null }),
+  market: form => ({ ...keepCloseTrigger(form), expirationDate: null }),
+  limit: keepCloseTrigger,
   'stop-loss': keepTrigger,
   'take-profit': keepTrigger,
   'stop-loss-limit': keepTrigger,

@@ -245,6 +245,7 @@ describe('another order type', () => {
       { price: T, price2: null, trigger: null, total: T },
     ],
     ['limit', { orderType: 'market', price: T, ioc: true }, { price: T, ioc: true }],
+    ['market', { closeOrderType: 'stop-loss', trigger: 'index' }, { trigger: 'index' }],
     [
       'market',
       { postOnly: true, ioc: true, expirationDate: new Date() },

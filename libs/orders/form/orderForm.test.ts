@@ -180,6 +180,7 @@ it('brings stored forms back with their dates, triggers by the index, and no pri
   const form = { ...initializeOrderForm({ orderType: 'stop-loss' }), trigger: 'last', expirationDate: DATE }
   const others = {
     limit: { orderType: 'limit', trigger: 'last', expirationDate: 'soon' },
+    closed: { closeOrderType: 'stop-loss', trigger: 'index' },
     untouched: { ...ENTERED, activeInput: 'amount', followsMarket: true },
   }
   const stored = JSON.parse(JSON.stringify({ form, ...others }))
@@ -187,6 +188,7 @@ it('brings stored forms back with their dates, triggers by the index, and no pri
   expect(restored).toEqual({
     form: { ...form, trigger: 'index' },
     limit: initializeOrderForm(),
+    closed: { ...initializeOrderForm(), ...others.closed },
     untouched: { ...initializeOrderForm(), activeInput: 'amount', amount: ENTERED.amount },
   })
 })
