@@ -55,14 +55,15 @@ export const getAcceptedAs = ({ outcome }: Pick<PlacedOrder, 'outcome'>): Accept
 type Figures = Pick<TradeDetails, 'amount' | 'price' | 'total' | 'feeEstimation' | 'feeCurrency' | 'isTraded'>
 
 /** An order that waits in the book, in the size that the exchange has taken. */
-const resize = <Order extends Figures>(expected: Order, size: number): Order => {
-  const part = expected.amount ? size / expected.amount : 1
-  const { total, feeEstimation } = expected
+const resize = <Order extends Figures>(expected: Order, size: string): Order => {
+  const { amount, total, feeEstimation } = expected
+  const scale = (value: number) =>
+    amount ? new NumberValue(value).multiply(size).divide(amount).toNumber() : value
   return {
     ...expected,
-    amount: size,
-    total: total * part,
-    feeEstimation: feeEstimation === null ? null : feeEstimation * part,
+    amount: Number(size),
+    total: scale(total),
+    feeEstimation: feeEstimation === null ? null : scale(feeEstimation),
   }
 }
 
@@ -70,7 +71,7 @@ const resize = <Order extends Figures>(expected: Order, size: number): Order => 
 export const applyOutcome = <Order extends Figures>(expected: Order, outcome: OrderOutcome): Order => {
   if (outcome.rest === 'unknown' || isUnfilled(outcome)) return expected
   const { traded, size, rest } = outcome
-  if (rest === 'waits') return Number(size) === expected.amount ? expected : resize(expected, Number(size))
+  if (rest === 'waits') return Number(size) === expected.amount ? expected : resize(expected, size)
   return {
     ...expected,
     amount: Number(traded.amount),

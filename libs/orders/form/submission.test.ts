@@ -108,7 +108,7 @@ it.each([
     'created',
     { amount: 0.5, feeEstimation: 0.001, feeCurrency: 'XBT' },
   ],
-  [{ status: 'open', volume: '0.2' }, 'created', { amount: 0.2, price: 100, total: 20 }],
+  [{ status: 'open', volume: '0.29' }, 'created', { amount: 0.29, price: 100, total: 29 }],
 ])('tells what the exchange has made of an order: %j', async (found, acceptedAs, order) => {
   const { end, reviewed } = await submit(async () => ACCEPTED, { found })
   const { result } = end as { result: form.PlacedOrder }
