@@ -67,13 +67,17 @@ export const Header = () => {
     if (isSettling && settledSide && settledSide !== tradeType) dispatch(setTradeType(pair, settledSide))
   }, [dispatch, pair, isSettling, settledSide, tradeType])
 
+  // Each choice of margin empties the amount, so one that is left as it was changes nothing.
   const chooseOrderType = (next: OrderType) => {
+    if (next === orderType) return
     if (next === 'settle-position') return requestMargin('settle')
     dispatch(setOrderType(pair, next))
     // Only settling has turned it on.
     if (isSettling) dispatch(setReduceOnly(pair, false))
   }
-  const chooseMargin = (next: 'spot' | 'margin') => {
+  const account = hasLeverage ? 'margin' : 'spot'
+  const chooseMargin = (next: typeof account) => {
+    if (next === account) return
     if (next === 'margin') return requestMargin('margin')
     dispatch(setLeverage(pair, null))
     if (isSettling) dispatch(setOrderType(pair, 'market'))
@@ -116,7 +120,7 @@ export const Header = () => {
                   { id: 'spot', label: t('CreateTrade.spot') },
                   { id: 'margin', label: t('CreateTrade.margin') },
                 ]}
-                value={hasLeverage ? 'margin' : 'spot'}
+                value={account}
                 onChange={chooseMargin}
               />
             </Layout>
