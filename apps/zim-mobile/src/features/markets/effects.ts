@@ -8,6 +8,7 @@ import { recentTradesEffects } from '@veltra/market-data/recentTrades/effects'
 import { tickersEffects } from '@veltra/market-data/tickers/effects'
 import type { EffectGroups } from '@veltra/navigation/Feature'
 import { preloadMarketDetails$ } from './details/preload.effects'
+import { freshOrderEffects } from './home/state/freshOrder.effects'
 
 export const effects: EffectGroups = {
   10: tickersEffects,
@@ -16,5 +17,5 @@ export const effects: EffectGroups = {
   16: ohlcEffects,
   35: [...marketDetailsEffects, preloadMarketDetails$],
   36: [...marketsEffects, ...marketsSearchEffects],
-  39: [...assetsCollectionEffects, ...widgetEffects],
+  39: [...assetsCollectionEffects, ...widgetEffects, ...freshOrderEffects],
 }
