@@ -28,7 +28,8 @@ export const ExpirationDatePanel = () => {
   const shownDate = date ?? picker.minimumDate
 
   const confirm = () => {
-    if (date) dispatch(setExpirationDate(pair, date))
+    if (!date) return
+    dispatch(setExpirationDate(pair, date))
     void sheet.current?.dismiss()
   }
   return (
@@ -59,6 +60,7 @@ export const ExpirationDatePanel = () => {
             hasTime
             date={shownDate}
             onChange={onDateChange}
+            onSubmit={confirm}
             locale={locale}
             theme={theme}
             fontFamily={fontFamily}
