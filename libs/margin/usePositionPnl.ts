@@ -3,6 +3,7 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { useAssetValueConversion } from '@veltra/market-data/conversion/hooks'
 import { getUniqueAssetsOfOpenPositions } from './positions/openPosition'
 import {
@@ -18,14 +19,16 @@ export const usePositionPnl = () => {
   const assets = getUniqueAssetsOfOpenPositions(positions).map(getCommonAssetName)
   const { loaded, getConvertedPrice } = useAssetValueConversion(assets, currency)
 
-  let cost = 0
-  let net = 0
-  for (const position of positions) {
-    const quote = getCommonAssetName(position.quote)
-    const price = quote === currency ? 1 : (getConvertedPrice(quote) ?? NaN)
-    cost += price * Number(position.cost_open)
-    net += price * Number(position.net)
-  }
+  const sumUp = (field: 'cost_open' | 'net') =>
+    positions
+      .reduce((sum, position) => {
+        const quote = getCommonAssetName(position.quote)
+        const price = quote === currency ? 1 : (getConvertedPrice(quote) ?? NaN)
+        return sum.add(new NumberValue(position[field]).multiply(price))
+      }, new NumberValue(0))
+      .toNumber()
+  const cost = sumUp('cost_open')
+  const net = sumUp('net')
   const isKnown = !areMissing && loaded && !Number.isNaN(net)
   return {
     /** Absent until the positions and their prices are known. */

@@ -183,4 +183,6 @@ it('adds up what is staked of an asset, and lists others only when they are wort
     balancesOtherAssets: [{ assetId: 'ETH', balance: '0.3', value: 600 }],
   })
   expect(group('XBT', 'USD', {}).balancesForAssetPair).toEqual([])
+  const cents = { USD: { balance: '0.7' }, DOT: { balance: '0.1' } }
+  expect(group('XBT', 'USD', cents).totalBalance).toBe(0.8)
 })

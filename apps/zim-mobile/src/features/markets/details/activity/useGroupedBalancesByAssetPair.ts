@@ -67,7 +67,9 @@ export const groupBalances = (
   const pair = [base, quote]
   const [held, others] = partition(byValue([...sums.keys()]), ({ assetId }) => pair.includes(assetId))
   return {
-    totalBalance: [...held, ...others].reduce((total, { value }) => total + value, 0),
+    totalBalance: [...held, ...others]
+      .reduce((total, { value }) => total.add(value), new NumberValue(0))
+      .toNumber(),
     balancesForAssetPair: byValue(pair),
     balancesOtherAssets: others.filter(isWorthShowing),
   }
@@ -86,6 +88,7 @@ export const useGroupedBalancesByAssetPair = (
     () => groupBalances(balances, base, quote, { getConvertedPriceToAppCurrency, getConvertedPriceToUsd }),
     [balances, base, quote, getConvertedPriceToAppCurrency, getConvertedPriceToUsd],
   )
-  const totalBalance = profitAndLoss === undefined ? null : groups.totalBalance + profitAndLoss
+  const totalBalance =
+    profitAndLoss === undefined ? null : new NumberValue(groups.totalBalance).add(profitAndLoss).toNumber()
   return { ...groups, totalBalance }
 }

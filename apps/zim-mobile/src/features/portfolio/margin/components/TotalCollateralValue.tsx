@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
 import { ZimTextDuo } from '@veltra/design/text-duo'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { DISPLAY_NULL_NUMBER } from '@veltra/market-data/constants'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
@@ -16,7 +17,9 @@ export const TotalCollateralValue = memo(({ conversionFunctions }: WithConversio
     assetId: quote,
     decimalPrecision: 'display_decimals',
   })
-  const total = useCollateralAssets(conversionFunctions).reduce((sum, { price }) => sum + price, 0)
+  const total = useCollateralAssets(conversionFunctions)
+    .reduce((sum, { price }) => sum.add(price), new NumberValue(0))
+    .toNumber()
   const isKnown = useSelector(isBalancesLoadedSelector) && conversionFunctions.loaded
   return (
     <ZimTextDuo
