@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useWindowDimensions } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
+import { orderCreatingSelector } from '@veltra/api/apiSlice/selectors'
 import type { OrderType } from '@veltra/api/enumerations'
 import { appLanguageSelector } from '@veltra/app-shared/appShared/selectors'
 import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bottom-sheet'
@@ -57,9 +58,12 @@ export const Header = () => {
   const isStacked = isWordy || (isNarrow && hasMarginChoice)
   const isSettling = orderType === 'settle-position'
 
+  // The order that settles the position may take it away before it has an answer, and then leaves with its form.
+  const isSending = useSelector(orderCreatingSelector)
+  const isStranded = isSettling && canSettle === false && !isSending
   useEffect(() => {
-    if (isSettling && canSettle === false) dispatch(setOrderType(pair, 'market'))
-  }, [dispatch, pair, isSettling, canSettle])
+    if (isStranded) dispatch(setOrderType(pair, 'market'))
+  }, [dispatch, pair, isStranded])
 
   // A long position is settled by a buy, a short one by a sell.
   const settledSide = useSelector(positionAffectingMarginOrderSelector)?.type
