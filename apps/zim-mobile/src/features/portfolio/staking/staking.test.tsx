@@ -13,6 +13,7 @@ import {
   earnSetListStrategies,
 } from '@veltra/earn/actions'
 import type { AmountsByAsset } from '@veltra/earn/selectors'
+import type { Action } from '@veltra/framework/createAction'
 import {
   getCurrentRoute,
   navigationService,
@@ -198,14 +199,11 @@ it.each([
   expect(assets.map(item => item.balance)).toEqual(expected)
 })
 
-it.each([
-  ['leaves the rows that are there', [allocate(30)], 1],
-  ['never looks as if nothing were allocated', undefined, 0],
-])('a failed load %s', async (_rule, items, rows) => {
+const showAllocations = (isLoading: boolean, ...actions: Action[]) => {
   const conversion = { getConvertedPriceToAppCurrency: () => 50_000 } as never
   let lengths: number[] = []
   const Allocations = () => {
-    const sections = useGetStakingAllocationSections(conversion, false)
+    const sections = useGetStakingAllocationSections(conversion, isLoading)
     lengths = sections.map(({ data }) => data.length)
     return sections.map(({ footer }, index) => <Fragment key={index}>{footer}</Fragment>)
   }
@@ -215,6 +213,17 @@ it.each([
     setAuthenticated(true),
     ...MARKETS,
     BalancesActions.store({}, { XBT: { asset: 'XBT', balance: '1', has_history: true } }),
+    ...actions,
+  )
+  return lengths
+}
+
+it.each([
+  ['leaves the rows that are there', [allocate(30)], 1],
+  ['never looks as if nothing were allocated', undefined, 0],
+])('a failed load %s', async (_rule, items, rows) => {
+  const lengths = showAllocations(
+    false,
     earnSetListStrategies([{ ...STRATEGY, ...BONDED }]),
     ...(items ? [earnSetAllocations({ items, converted_asset: 'USD' })] : []),
     earnSetError(earnListAllocations.type, new Error('Service unavailable') as never),
@@ -222,3 +231,8 @@ it.each([
   await screen.findByRole('alert')
   expect(lengths).toEqual([rows])
 })
+
+it('lists what is allocated as on its way until the strategies have come', () =>
+  expect(
+    showAllocations(true, earnSetAllocations({ items: [allocate(30)], converted_asset: 'USD' })),
+  ).toEqual([0]))

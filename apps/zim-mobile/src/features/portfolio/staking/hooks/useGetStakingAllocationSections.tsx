@@ -1,7 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { ErrorState } from '@veltra/common-components/empty-states'
-import { hasEarnAllocationsItemsSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
+import {
+  earnAllocationsItemsNoFlexSelector,
+  portfolioBalanceEarnHasErrorSelector,
+} from '@veltra/earn/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -19,9 +22,8 @@ const SECTIONS = [
   { kind: 'onChain', title: 'Portfolio.staked', error: 'Portfolio.errors.couldNotLoadStaking' },
 ] as const
 
-/** Nothing is listed before the balances have come, though it is known already that something is allocated. */
-const isAwaitedSelector = (state: RootState) =>
-  hasNoBalancesSelector(state) === null && hasEarnAllocationsItemsSelector(state)
+/** What earns by itself is listed elsewhere. */
+const isAnythingAllocatedSelector = (state: RootState) => !!earnAllocationsItemsNoFlexSelector(state)?.length
 
 /**
  * What the user has allocated, as sections of a page; none for what there is nothing of. A load that failed takes no rows
@@ -29,6 +31,7 @@ const isAwaitedSelector = (state: RootState) =>
  */
 export const useGetStakingAllocationSections = (
   conversionFunctions: ConversionFunctions,
+  /** The strategies are on their way for the first time. */
   isLoading: boolean,
 ): readonly PortfolioSection<StakingBalance>[] => {
   const { t } = useTranslation()
@@ -36,7 +39,10 @@ export const useGetStakingAllocationSections = (
   const balances = useStakingBalancesOrder(conversionFunctions)
   const hasError = useSelector(portfolioBalanceEarnHasErrorSelector)
 
-  const isAwaited = useSelector(isAwaitedSelector)
+  const isAnythingAllocated = useSelector(isAnythingAllocatedSelector)
+  const areBalancesAwaited = useSelector(hasNoBalancesSelector) === null
+  // Nothing is listed before balances and strategies have come, though it is known already that something is allocated.
+  const isAwaited = isAnythingAllocated && (areBalancesAwaited || isLoading)
 
   const hasRows = SECTIONS.some(({ kind }) => balances[kind].length > 0)
   const isTold = (hasError || isAwaited) && !hasRows
@@ -59,17 +65,13 @@ export const useGetStakingAllocationSections = (
         const isLast = !hasError && index === balances[kind].length - 1
         return (
           <SectionSlice isLast={isLast}>
-            {isLoading ? (
-              <BalanceLoadingRow isLast={isLast} />
-            ) : (
-              <StakingAllocationRow
-                {...item}
-                totalAssetBalance={Number(balance)}
-                index={index}
-                isLast={isLast}
-                onPress={() => navigate(Routes.StakedAssetPanel, { strategyId })}
-              />
-            )}
+            <StakingAllocationRow
+              {...item}
+              totalAssetBalance={Number(balance)}
+              index={index}
+              isLast={isLast}
+              onPress={() => navigate(Routes.StakedAssetPanel, { strategyId })}
+            />
           </SectionSlice>
         )
       },
