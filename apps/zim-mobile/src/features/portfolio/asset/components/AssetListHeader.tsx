@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { isEarnAllocationsLoadingFirstTimeSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import {
   shouldChartIncludeFuturesBalance,
@@ -49,7 +50,9 @@ export const AssetListHeader = ({ assetId, areOrdersLoading }: AssetListHeaderPr
             selectedAssetCategory={categories}
             isLoading={sum.isLoading}
             balance={sum.value}
-            lastPointBalance={sum.lacks.length > 0 ? null : sum.value - uncharted}
+            lastPointBalance={
+              sum.lacks.length > 0 ? null : new NumberValue(sum.value).subtract(uncharted).toNumber()
+            }
           />
         </>
       )}
