@@ -17,7 +17,7 @@ export const OpenOrderOverflowButton = () => {
   const { t } = useTranslation()
   const { openDialog } = useCancelAllOrdersAlert()
   const isCancelling = useSelector(isOrderCancellingSelector)
-  const disabled = useSelector(openOrderLengthSelector) === 0
+  const disabled = useSelector(openOrderLengthSelector) === 0 || isCancelling
   const label = t('tradingActivity.orders.more')
   const button = (
     <IconButton
@@ -26,11 +26,10 @@ export const OpenOrderOverflowButton = () => {
       emphasis="medium"
       tone="neutral"
       disabled={disabled}
-      loading={isCancelling}
       accessibilityLabel={label}
     />
   )
-  if (disabled || isCancelling) return button
+  if (disabled) return button
   return (
     <ContextMenuButton
       items={[{ id: '0', label: t('MarketDetails.orderMenu.cancelAll') }]}
