@@ -5,6 +5,7 @@ import * as orders from '@veltra/api/operations/orders'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
+import { setFuturesOrdersHistory } from '@veltra/futures/history/actions'
 import {
   futuresResetSession,
   setFuturesError,
@@ -26,6 +27,7 @@ import {
 } from '@veltra/orders/trades/actions'
 import type { Trade } from '@veltra/orders/trades/Trade'
 import { renderScreen } from '../../../../testing'
+import { FuturesOrdersHistoryScreen } from './screens/FuturesOrdersHistoryScreen'
 import { HistoryNavigator } from './screens/HistoryNavigator'
 import { SpotTradesHistoryScreen } from './screens/SpotTradesHistoryScreen'
 import { TradesHistoryScreen } from './screens/TradesHistoryScreen'
@@ -76,6 +78,13 @@ it('never takes positions that could not be loaded for none', async () => {
   act(() => void store.dispatch(setPositionsHistory([])))
   act(() => void store.dispatch(markLoadingDone(fetchPositionsHistory.type)))
   await screen.findByText('No closed positions yet')
+})
+
+it('calls no futures orders none while their markets are still to come', async () => {
+  const { store } = renderScreen(FuturesOrdersHistoryScreen, setFuturesOrdersHistory([]))
+  expect(screen.queryByText('No closed orders yet')).toBeNull()
+  act(() => void store.dispatch(storeFuturesInstruments([])))
+  expect(await screen.findByText('No closed orders yet')).toBeTruthy()
 })
 
 it('offers to load a further page again that could not be loaded', async () => {

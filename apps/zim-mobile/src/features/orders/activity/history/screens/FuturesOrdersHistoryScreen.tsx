@@ -6,7 +6,9 @@ import { Poller } from '@veltra/common-components/polling'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { fetchFuturesOrdersHistory, loadMoreFuturesOrdersHistory } from '@veltra/futures/history/actions'
 import * as select from '@veltra/futures/history/selectors'
+import { fetchFuturesInstruments } from '@veltra/futures/slice/actions'
 import type { FuturesHistoryOrder } from '@veltra/futures/symbols/orderHistory'
+import { hasFuturesInstrumentsLoadedSelector } from '@veltra/market-data/futures'
 import { FuturesOrdersHistoryItem } from '../components/FuturesOrdersHistoryItem'
 import { HistoryList } from '../components/HistoryList'
 import { PagedListFooter } from '../components/PagedListFooter'
@@ -41,8 +43,11 @@ export const FuturesOrdersHistoryScreen = () => {
   const { isError, refetch } = useLoadedRows(
     useSelector(select.futuresOrdersHistorySelector),
     fetchFuturesOrdersHistory(),
+    fetchFuturesInstruments(),
   )
   const isWaiting = useSelector(select.isFuturesOrdersHistoryLoadingInitially)
+  // Without its market no order can be shown.
+  const hasMarkets = useSelector(hasFuturesInstrumentsLoadedSelector)
   return (
     <>
       <Poller fetchAction={fetchFuturesOrdersHistory} pollAction={fetchFuturesOrdersHistory} />
@@ -50,7 +55,7 @@ export const FuturesOrdersHistoryScreen = () => {
         groups={groups}
         getKey={getKey}
         renderRow={renderRow}
-        isLoading={isWaiting && !isError}
+        isLoading={(isWaiting || !hasMarkets) && !isError}
         retry={isError ? refetch : undefined}
         empty={t('tradingActivity.orders.empty')}
         onFetchMore={() => dispatch(loadMoreFuturesOrdersHistory())}
