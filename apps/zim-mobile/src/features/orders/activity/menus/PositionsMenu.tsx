@@ -1,6 +1,10 @@
+import { useParameterizedSelectorWhenFocused } from '@veltra/common-components/hooks/useParameterizedSelectorWhenFocused'
+import { useIsFuturesPositionClosed } from '@veltra/futures/hooks/positions'
+import { isPositionOfMarketClosedSelector } from '@veltra/margin/positions/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { usePreviousRouteName } from '@veltra/navigation/usePreviousRouteName'
 import { useParams } from '@veltra/navigation/useParams'
+import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
 import { useSpotOrFuturesPosition } from '@veltra/orders/hooks/useSpotOrFuturesPosition'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
@@ -21,7 +25,12 @@ const MenuOfPosition = ({ position, instrument }: { position: AnyPosition; instr
 /** Opens with a long press on an open position. */
 export const PositionsMenu = () => {
   const { assetPairId, instrument } = useParams<Routes.PositionActionSheet>()
-  const position = useSpotOrFuturesPosition(assetPairId, instrument)
-  useMissingItem(!position, 'Errors.positionUnknownOrder')
+  // It is out of sight, but not closed, while a session ends or begins anew.
+  const position = useLastSeen(useSpotOrFuturesPosition(assetPairId, instrument))
+  const isFutureClosed = useIsFuturesPositionClosed(instrument ?? '')
+  const isMarginClosed = useParameterizedSelectorWhenFocused(isPositionOfMarketClosedSelector, {
+    assetPairId,
+  })
+  useMissingItem(instrument ? isFutureClosed : isMarginClosed, 'Errors.positionUnknownOrder')
   return position && <MenuOfPosition position={position} instrument={instrument} />
 }

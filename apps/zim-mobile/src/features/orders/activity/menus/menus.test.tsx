@@ -88,7 +88,7 @@ const POSITION = {
   positions: 3,
 } as OpenPosition
 
-it('closes or settles a margin position, and says when it is gone', async () => {
+it('closes or settles a margin position, and says when it is gone, not when nobody knows', async () => {
   const { store } = renderScreen(
     { screen: PositionsMenu, params: { assetPairId: 'XBTUSD' }, name: Routes.PositionActionSheet },
     ...MARKETS,
@@ -98,6 +98,9 @@ it('closes or settles a margin position, and says when it is gone', async () => 
   expect(screen.getByText('Close position')).toBeTruthy()
   expect(screen.queryByText('Edit position')).toBeNull()
 
+  // As at the end of a session.
+  act(() => void store.dispatch(storeBundledPositions(null as never)))
+  expect(showDialog).not.toHaveBeenCalled()
   act(() => void store.dispatch(storeBundledPositions({})))
   await waitFor(() =>
     expect(showDialog).toHaveBeenCalledWith(expect.objectContaining({ title: 'Position no longer open' })),
