@@ -175,6 +175,17 @@ it('offers more of the futures log only below a page that is there', async () =>
   expect(loadsOf(dispatched, typeOf(futures.fetchFuturesAccountLog))).toHaveLength(2)
 })
 
+it('tells of a next page that has failed only who asked for it here', () => {
+  const hasFailed = markLoadingFailed(ledger.fetchMoreLedgerEntries.type)
+  const { store: app } = open({}, hasFailed, store([record('A')], { isLastPageFull: true, total: 2 }))
+  const notice = () => screen.queryByText(/^We couldn’t load/)
+  const button = screen.getByText('Load more')
+  expect(notice()).toBeNull()
+  fireEvent.click(button)
+  act(() => void app.dispatch(hasFailed))
+  expect(notice()).toBeTruthy()
+})
+
 it('turns from the futures log to what a link to the open history names', () => {
   const place = { screen: PortfolioHistoryScreen, name: Routes.PortfolioHistory }
   const { store: app } = renderScreen({ ...place, params: { defaultTab: 'futures' } }, ...SIGNED_IN)

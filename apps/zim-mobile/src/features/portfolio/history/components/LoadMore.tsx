@@ -1,17 +1,20 @@
+import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { Button } from '@veltra/design/button'
 import { Container } from '@veltra/design/container'
-import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import type { HistoryTab } from '../historyTab'
 
-/** Closes the list, or lets it go on. */
-export const LoadMore = ({ canLoadMore, isLoadingMore, hasMoreFailed, loadMore }: HistoryTab) => {
+type LoadMoreProps = Pick<HistoryTab, 'isLoadingMore' | 'hasMoreFailed' | 'loadMore'>
+
+/** Ends the surface of a list that goes on. */
+export const LoadMore = ({ isLoadingMore, hasMoreFailed, loadMore }: LoadMoreProps) => {
   const { t } = useTranslation()
-  if (!canLoadMore) return <Layout spacingBottom={3} />
+  // What has failed before may have been another list, or an earlier visit.
+  const [isAskedFor, setIsAskedFor] = useState(false)
   return (
     <Container.Bottom paddingSize="md" spacingHorizontal={3} spacingBottom={3}>
-      {hasMoreFailed && !isLoadingMore && (
+      {isAskedFor && hasMoreFailed && !isLoadingMore && (
         <Text type="body2" tone="neutral" textAlign="center" spacingBottom={3}>
           {t('Components.listState.failed')}
         </Text>
@@ -22,7 +25,10 @@ export const LoadMore = ({ canLoadMore, isLoadingMore, hasMoreFailed, loadMore }
         size="md"
         text={t('Shared.load-more')}
         loading={isLoadingMore}
-        onPress={loadMore}
+        onPress={() => {
+          setIsAskedFor(true)
+          loadMore()
+        }}
       />
     </Container.Bottom>
   )

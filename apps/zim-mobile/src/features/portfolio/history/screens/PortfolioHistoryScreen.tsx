@@ -96,7 +96,7 @@ export const PortfolioHistoryScreen = () => {
           ) : undefined
         }
         ListEmptyComponent={<HistoryPlaceholder {...list} />}
-        ListFooterComponent={<LoadMore {...list} />}
+        ListFooterComponent={canLoadMore ? <LoadMore {...list} /> : <Layout spacingBottom={3} />}
         refreshControl={<RefreshControl isLoading={list.isRefreshing} onRefresh={list.fetchData} />}
       />
     </Screen>
