@@ -5,16 +5,15 @@ import { Container } from '@veltra/design/container'
 interface SectionButtonProps {
   /** The key of its text. */
   text: string
-  loading?: boolean
   onPress: () => void
 }
 
 /** Ends the card of a section with the way to more of it. */
-export const SectionButton = ({ text, loading, onPress }: SectionButtonProps) => {
+export const SectionButton = ({ text, onPress }: SectionButtonProps) => {
   const { t } = useTranslation()
   return (
     <Container.Bottom paddingSize="md" spacingHorizontal={3}>
-      <Button emphasis="medium" tone="neutral" size="md" text={t(text)} loading={loading} onPress={onPress} />
+      <Button emphasis="medium" tone="neutral" size="md" text={t(text)} onPress={onPress} />
     </Container.Bottom>
   )
 }

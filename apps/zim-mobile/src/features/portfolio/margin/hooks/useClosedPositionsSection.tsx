@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
 import { fetchPositionsHistory, loadMorePositionsHistory } from '@veltra/margin/history/actions'
 import {
   hasMorePositionsHistorySelector,
@@ -11,8 +13,10 @@ import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { PositionHistoryItem } from '@veltra/orders/rows/PositionHistoryItem'
+import { LoadMore } from '../../history/components/LoadMore'
 import { createTradingSection } from '../components/createTradingSection'
-import { SectionButton } from '../components/SectionButton'
+
+const hasMoreFailedSelector = (state: RootState) => getLoading(state, loadMorePositionsHistory).hasFailed
 
 /** The closed margin positions: the last ones, or all that have loaded. */
 export const useClosedPositionsSection = (showAll = false) => {
@@ -21,6 +25,7 @@ export const useClosedPositionsSection = (showAll = false) => {
   const { navigate } = useNavigation()
   const isLoadingMore = useSelector(isLoadMorePositionsHistoryLoadingSelector)
   const hasMore = useSelector(hasMorePositionsHistorySelector)
+  const hasMoreFailed = useSelector(hasMoreFailedSelector)
   useEffect(() => void dispatch(fetchPositionsHistory()), [dispatch])
 
   return createTradingSection({
@@ -42,10 +47,10 @@ export const useClosedPositionsSection = (showAll = false) => {
     ),
     isWhole: showAll,
     footer: (isLoadingMore || hasMore) && (
-      <SectionButton
-        text="Shared.load-more"
-        loading={isLoadingMore}
-        onPress={() => dispatch(loadMorePositionsHistory())}
+      <LoadMore
+        isLoadingMore={isLoadingMore}
+        hasMoreFailed={hasMoreFailed}
+        loadMore={() => dispatch(loadMorePositionsHistory())}
       />
     ),
     onShowMore: () => navigate(Routes.PortfolioClosedPositions),
