@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
-import { setAuthenticated } from '@veltra/authentication/auth'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import {
   earnListAllocations,
   earnSetAllocations,
@@ -16,9 +17,11 @@ import type { Action } from '@veltra/framework/createAction'
 import { setAssets, setGeorestrictedPairNames } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setDocuments } from '@veltra/onboarding/state/verificationActions'
 import { MARKETS } from '@veltra/orders/testing'
 import { setTransferStatuses, transferSent } from '@veltra/portfolio/balances/actions'
 import { fetchLedgerEntries, storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { StakeButton } from './components/StakeButton'
 import { PortfolioAssetScreen } from './screens/PortfolioAssetScreen'
@@ -55,6 +58,13 @@ const open = (assetId: string, ...actions: Action[]) =>
     BalancesActions.store(entry('USD', '100'), { ...entry('XBT', '0.5'), ...entry('FEE', '7') }),
     ...actions,
   )
+const EXPRESS = [
+  setCsrfAuth('held'),
+  setAuthenticated(true),
+  setAccountSettings({} as AccountSettings),
+  setAccountProfile({ tier_bucket: 'express' }),
+  setDocuments(null),
+]
 const actionsShown = () =>
   ['Deposit', 'Withdraw', 'Trade'].filter(name => screen.queryByRole('button', { name }))
 
@@ -162,10 +172,11 @@ it('invites to stake again once all that was staked is on its way back', () => {
 it.each([
   ['to earning while nobody knows what is free', [], Routes.Staking],
   ['first to buying for who has none', [BalancesActions.store({}, {})], Routes.NotOwnedAssetPanel],
-])('leads %s', async (_, balances, name) => {
+  ['first to the verification for who is not far enough', EXPRESS, Routes.StakingAdditionalVerificationPanel],
+])('leads %s', async (_, actions: readonly Action[], name) => {
   const strategy = { id: 'S', asset: 'XBT', yield_source: { type: 'staking' } } as EarnStrategy
   const tested = () => <StakeButton assetId="XBT" strategy={strategy} hasMultipleTerms={false} />
-  renderScreen(tested, ...balances)
+  renderScreen(tested, ...actions)
   fireEvent.click(screen.getByText('Stake'))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(name))
 })

@@ -1,7 +1,8 @@
 import { LayoutAnimation } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
+import { isStakingKnownUnavailableSelector } from '@veltra/earn/availability'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
@@ -34,6 +35,7 @@ export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: 
   const asset = getCommonAssetName(base)
   const beginDeposit = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Deposit })
   const beginWithdrawal = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Withdraw })
+  const mustVerifyToStake = useSelector(isStakingKnownUnavailableSelector)
   const favorite = { location: 'Asset pair action sheet', pair: assetPairId }
   const market = `${base}/${quote}`
 
@@ -71,8 +73,10 @@ export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: 
       navigate(Routes.Funding, { assetId: base, type: 'withdraw' })
     },
     Stake: () => {
-      const { assetId = '', strategyId = '', hasMultipleTerms } = stakingData ?? {}
+      const { assetId = '', strategyId = '', hasMultipleTerms, onChain } = stakingData ?? {}
       trackEvent('Panel Stake Asset Pressed', { asset: assetId })
+      if (mustVerifyToStake)
+        return navigate(Routes.StakingAdditionalVerificationPanel, { isOffChain: !onChain })
       navigate(Routes.Staking, { assetId, strategyId, type: 'staking', hasMultipleTerms })
     },
   }
