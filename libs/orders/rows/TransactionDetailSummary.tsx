@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import type { OrderSide, OrderType, TrailingUnit } from '@veltra/api/enumerations'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
+import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Badge } from '@veltra/design/badge'
@@ -77,7 +78,9 @@ const usePriceSentence = ({
       offset: isInQuote ? format(trailingMaxDeviation) : formatPercentage(trailingMaxDeviation, false, true),
     })
   }
-  const key = `${SUMMARY}.${camelCase(type)}`
+  // A position tells the order that opened it, but not what had set that off.
+  const isTriggerUnknown = isTriggerWithLimitPriceOrderType(type) && !triggerPrice
+  const key = `${SUMMARY}.${isTriggerUnknown ? 'market' : camelCase(type)}`
   return t(i18n.exists(key) ? key : `${SUMMARY}.market`, {
     price: format(price),
     triggerPrice: triggerPrice ? format(triggerPrice) : undefined,

@@ -120,6 +120,7 @@ it.each<[summary: Partial<TransactionDetailSummaryProps>, ...texts: string[]]>([
     { type: 'stop-loss-limit', side: 'sell', price: 49_000, triggerPrice: 50_000 },
     'Triggers at $50,000.0 USD, limit price $49,000.0 USD',
   ],
+  [{ type: 'stop-loss-limit', side: 'sell', price: 49_000 }, 'At $49,000.0 USD'],
   [
     { type: 'trailing-stop', price: 1, trailingMaxDeviation: 2, trailingUnit: 'percent' },
     'Follows the market price at a distance of 2%',
