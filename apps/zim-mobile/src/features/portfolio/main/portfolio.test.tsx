@@ -6,7 +6,12 @@ import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
 import { learnTime } from '@veltra/api/exchangeTime'
 import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
-import { earnListStrategies, earnSetAllocations } from '@veltra/earn/actions'
+import {
+  earnListAllocations,
+  earnListStrategies,
+  earnSetAllocations,
+  earnSetError,
+} from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, markLoadingFailed } from '@veltra/framework/loading'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
@@ -30,7 +35,6 @@ import {
   setHistoricalBalancesSpot,
 } from '@veltra/portfolio/history/actions'
 import { renderScreen } from '../../../testing'
-import { PortfolioLoading } from './components/PortfolioLoading'
 import { BalancesScreen } from './screens/BalancesScreen'
 
 const market = vi.hoisted(() => ({ isLoaded: true }))
@@ -65,14 +69,14 @@ const hold = (balances: Record<string, string>) => {
 const SIGNED_IN = [
   setAuthenticated(true),
   setCsrfAuth('token'),
-  signalTickersInitialized(),
   earnSetAllocations({ items: [], converted_asset: 'USD' }),
   storeBundledPositions({}),
   setHasFuturesAccount(false),
   setUserNftWallet({ userNftBalances: 0, nftTotalAmount: 0 }),
   ...MARKETS,
 ]
-const show = (...actions: Action[]) => renderScreen(BalancesScreen, ...SIGNED_IN, ...actions)
+const show = (...actions: Action[]) =>
+  renderScreen(BalancesScreen, ...SIGNED_IN, signalTickersInitialized(), ...actions)
 const total = () => screen.queryByTestId('portfolioBalance')?.textContent?.replace(/[$,]/g, '')
 
 it.each([
@@ -199,6 +203,17 @@ it('compares the spot account with its last day in the same currency, and loads 
   expect(spot()).toContain('0.00')
 })
 
+it('waits for the rewards in another currency, and calls them missing only after a failure', async () => {
+  const { store } = show(hold({ USD: '500' }), setFeatureFlags({ stakeRestrictedCountries: [] }))
+  const rewards = () => screen.getByTestId('portfolioStakeAmount').textContent
+  const tell = (action: Action) => act(() => void store.dispatch(action))
+  await waitFor(() => expect(rewards()).toMatch(/Total rewards.*0.00/))
+  tell(setQuote('EUR'))
+  expect(rewards()).not.toContain('–')
+  tell(earnSetError(earnListAllocations.type, 'EGeneral:Unavailable' as never))
+  expect(rewards()).toContain('–')
+})
+
 it('tells the headers of all pages which chart really shows', async () => {
   const { store } = show(hold({ USD: '500' }), setFeatureFlags({ portfolioPnlChartEnabled: true }))
   fireEvent.click(await screen.findByText('Profit and loss'))
@@ -207,8 +222,10 @@ it('tells the headers of all pages which chart really shows', async () => {
   await waitFor(() => expect(portfolioChartTypeSelector(store.getState())).toBe('balance'))
 })
 
-it('offers to load the prices again without which nothing can be valued', async () => {
-  const { dispatched } = renderScreen(PortfolioLoading, markLoadingFailed(loadTickers.type))
-  fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
-  expect(dispatched.at(-1)?.type).toBe(loadTickers.type)
+it('says that assets couldn’t be loaded, not that there are none, and offers to load the prices again', async () => {
+  market.isLoaded = false
+  const { dispatched } = renderScreen(BalancesScreen, ...SIGNED_IN, markLoadingFailed(loadTickers.type))
+  expect(await screen.findByText('We couldn’t load your assets')).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(dispatched).toContainEqual(loadTickers())
 })

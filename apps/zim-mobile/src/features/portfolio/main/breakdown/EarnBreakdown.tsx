@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { isStakeRestrictedSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
-import { earnTotalRewardsSelector } from '@veltra/earn/selectors'
+import { earnTotalRewardsSelector, portfolioBalanceEarnHasErrorSelector } from '@veltra/earn/selectors'
 import { getFigureStatus, type Figure } from '@veltra/framework/sum'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -17,6 +17,7 @@ export const EarnBreakdown = ({ figure }: { figure: Figure }) => {
   const mayHaveStakes = useSelector(mayHaveStakesSelector)
   const isAccredited = useSelector(isAccreditedInvestorSelector)
   const rewards = useSelector(earnTotalRewardsSelector)
+  const hasFailed = useSelector(portfolioBalanceEarnHasErrorSelector)
   if (isRestricted && !figure.value) return null
   return (
     <PortfolioBalanceRow
@@ -24,7 +25,9 @@ export const EarnBreakdown = ({ figure }: { figure: Figure }) => {
       total={<FigureText figure={figure} part="Earn" />}
       variationLabel={mayHaveStakes && 'Portfolio.breakdown.stakingVariation'}
       variationValue={mayHaveStakes && <GainText value={rewards} withSign={false} isExact />}
-      isLoading={getFigureStatus(figure) === 'loading'}
+      isLoadingMainValue={getFigureStatus(figure) === 'loading'}
+      // They come later than the amount, such as after a change of the user's currency.
+      isLoadingVariationValue={mayHaveStakes && rewards === null && !hasFailed}
       onPress={() => navigate(Routes.PortfolioStaking)}
       testID={addTestID('portfolioStakeAmount')}
     />
