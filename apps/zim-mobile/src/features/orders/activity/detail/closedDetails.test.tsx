@@ -155,6 +155,7 @@ it('says in Canada on whose behalf a trade was made', async () => {
 it('writes the money of a closed position in cents, and never rounds it up', async () => {
   const position = {
     ...TRADE,
+    volume: '0.10000000',
     cost: '4000.0512',
     margin: '800.0102',
     fee: '1.6',
@@ -168,6 +169,7 @@ it('writes the money of a closed position in cents, and never rounds it up', asy
     setPositionsHistory([position]),
   )
   await screen.findByText('Position ID')
+  expect(screen.queryByText('0.10000000')).toBeNull()
   expectRows({
     'Profit and loss': '+$2.04 USD (+0.03%)',
     'Opening cost': '$4,000.05 USD',

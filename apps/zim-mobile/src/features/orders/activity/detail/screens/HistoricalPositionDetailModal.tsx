@@ -42,7 +42,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
           quote={quote}
           price={Number(position.price)}
           side={type}
-          size={position.volume}
+          size={formatBase(position.volume)}
           orderTitle={t(`Trades.Positions.side-${isLong ? 'buy' : 'sell'}`)}
           type={position.order_type as OrderType}
         />
