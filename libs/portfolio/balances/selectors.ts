@@ -108,9 +108,10 @@ export const freeSpotBalanceSelector = (state: RootState, asset: OfAsset) =>
 
 /** What open orders and offers for collectibles hold of the asset. */
 export const ordersTotalVolumeOfAssetSelector = (state: RootState, asset: OfAsset) => {
-  const balance = Number(allBalancesWithHistorySelector(state)[asset.assetName]?.balance ?? 0)
-  const available = AvailableSpotBalanceSelector(state, asset) ?? 0
-  return Math.max(0, balance - available - earnOnHoldBalanceForAssetSelector(state, asset))
+  const held = new NumberValue(allBalancesWithHistorySelector(state)[asset.assetName]?.balance ?? 0)
+    .subtract(AvailableSpotBalanceSelector(state, asset) ?? 0)
+    .subtract(earnOnHoldBalanceForAssetSelector(state, asset))
+  return Math.max(0, held.toNumber())
 }
 
 /** All that the user has of the asset, in whichever form; nothing while no balances are known. */

@@ -39,7 +39,7 @@ it('tells the spot balance once balances and prices are known, and reckons it on
   })
   const params = create(true)
   const state = stateAfter(stored)
-  expect(spotBalanceSelector(state, params)).toBeCloseTo(0.3, 12)
+  expect(spotBalanceSelector(state, params)).toBe(0.3)
   const calls = getPrice.mock.calls.length
   spotBalanceSelector(state, { ...params })
   expect(getPrice).toHaveBeenCalledTimes(calls)
@@ -68,7 +68,7 @@ it('counts no money as spot balance that earns, though the exchange still lists 
     getConvertedPriceToAppCurrency: toAppCurrency,
     getConvertedPriceToUsd: toAppCurrency,
   }
-  expect(spotBalanceSelector(state, { conversionFunctions })).toBeCloseTo(0.2, 12)
+  expect(spotBalanceSelector(state, { conversionFunctions })).toBe(0.2)
   expect(totalBalanceSelector(state, { conversionFunctions, isLoading: false })).toBeCloseTo(0.3, 12)
   expect(totalBalanceSelector(state, { conversionFunctions, isLoading: true })).toBeNull()
 })

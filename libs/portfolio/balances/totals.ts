@@ -7,6 +7,7 @@ import {
   earnOnHoldBalancesSelector,
   type AmountsByAsset,
 } from '@veltra/earn/selectors'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState, Selector } from '@veltra/framework/state'
 import type { WithConversionFunctions } from './conversion'
@@ -52,7 +53,11 @@ export const earningValueSelector = createEarnValueSelector(earnEarningBalancesS
 export const spotBalanceSelector = (state: RootState, params: WithConversionFunctions) => {
   const fiat = fiatBalanceSelector(state, params)
   const crypto = cryptoBalanceSelector(state, params)
-  return fiat === null || crypto === null ? null : fiat + crypto - (onHoldValueSelector(state, params) ?? 0)
+  if (fiat === null || crypto === null) return null
+  return new NumberValue(fiat)
+    .add(crypto)
+    .subtract(onHoldValueSelector(state, params) ?? 0)
+    .toNumber()
 }
 
 export interface TotalParams extends WithConversionFunctions {
