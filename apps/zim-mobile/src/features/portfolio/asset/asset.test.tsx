@@ -148,6 +148,26 @@ it('says how the asset earns once that is known', () => {
   expect(container.textContent).toContain('Staked0.20000000')
 })
 
+it('calls what is on its way as the history will call it', () => {
+  const strategy = {
+    id: 'S',
+    asset: 'XBT',
+    yield_source: { type: 'opt_in_rewards' },
+    lock_type: { type: 'instant' },
+  }
+  const amount_allocated = { total: { native: '0.2' }, pending: { native: '0.2' } }
+  open(
+    'XBT',
+    earnSetListStrategies([strategy as never]),
+    earnSetAllocations({
+      items: [{ strategy_id: 'S', native_asset: 'XBT', amount_allocated } as never],
+      converted_asset: 'USD',
+    }),
+  )
+  // The balance has the same name.
+  expect(screen.getAllByText('Opted in to rewards')).toHaveLength(2)
+})
+
 it('invites to stake again once all that was staked is on its way back', () => {
   const strategy = {
     id: 'S',

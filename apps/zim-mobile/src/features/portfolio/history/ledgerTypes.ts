@@ -1,3 +1,6 @@
+import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { isStrategyOnChain } from '@veltra/earn/strategies'
+
 interface LedgerKind {
   type: string
   subtype?: string
@@ -38,12 +41,18 @@ export const getLedgerTypeLabel = (kind: LedgerKind): string => {
   return (type === 'earn' && getEarnLabel(kind)) || TRANSFER_SUBTYPES[subtype] || type
 }
 
+const OPT_IN_REWARDS = 'opt-in-rewards'
+
+/** What the ledger will name as the source of an amount that is on its way. */
+export const getEarnSource = (strategy?: EarnStrategy) =>
+  strategy && !isStrategyOnChain(strategy) ? OPT_IN_REWARDS : undefined
+
 const OPT_IN_WORDS: Labels = { staking: 'optIn', unstaking: 'optOut' }
 
 /** The last part of the key of an entry's text. Rewards that aren't earned on a chain are opted in to. */
 export const getActivityLabel = ({ source, ...kind }: LedgerKind & { source?: string }) => {
   const label = getLedgerTypeLabel(kind)
-  return (source === 'opt-in-rewards' && OPT_IN_WORDS[label]) || label
+  return (source === OPT_IN_REWARDS && OPT_IN_WORDS[label]) || label
 }
 
 /** The keys of the text for a kind of entry in the log of the futures wallet: what has no word of its own is some activity. */

@@ -13,7 +13,7 @@ import {
   earnAllocationsPendingSelector,
   portfolioBalanceEarnHasErrorSelector,
 } from '@veltra/earn/selectors'
-import { earnAllocationsHaveLoadedSelector } from '@veltra/earn/strategies'
+import { earnAllocationsHaveLoadedSelector, earnStrategiesSelector } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -26,6 +26,7 @@ import { BalanceLoadingRow } from '../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../components/SectionSlice'
 import { PendingTransactionRow } from '../history/components/PendingTransactionRow'
 import { useOpenLedgerEntry } from '../history/hooks/useOpenLedgerEntry'
+import { getEarnSource } from '../history/ledgerTypes'
 import type { PortfolioSection } from '../sections'
 
 /** What is about to earn, or no longer, below what is on its way to futures; of one asset, or of all. */
@@ -42,6 +43,7 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       ? earnAllocationsPendingByAssetSelector(state, { assetName: assetId })
       : earnAllocationsPendingSelector(state),
   )
+  const strategies = useSelector(earnStrategiesSelector)
   const openTransfer = useOpenLedgerEntry('Pending transaction pressed')
   const open = useConstCallback((entry: LedgerEntry) => {
     const { id, assetId: asset, strategyId = '' } = entry
@@ -51,7 +53,10 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
   })
 
   return useMemo(() => {
-    const moving = (allocations ?? []).flatMap(transformEarnPendingAllocationToLedgerEntries)
+    const moving = (allocations ?? []).flatMap(allocation => {
+      const source = getEarnSource(strategies?.find(({ id }) => id === allocation.strategy_id))
+      return transformEarnPendingAllocationToLedgerEntries(allocation).map(entry => ({ ...entry, source }))
+    })
     const entries = [...transfers, ...moving]
     if (!mayHaveStakes && entries.length === 0) return undefined
     const footers = {
@@ -95,5 +100,5 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       },
       footer: footers[status],
     }
-  }, [allocations, transfers, mayHaveStakes, areKnown, hasError, dispatch, open, t])
+  }, [allocations, strategies, transfers, mayHaveStakes, areKnown, hasError, dispatch, open, t])
 }

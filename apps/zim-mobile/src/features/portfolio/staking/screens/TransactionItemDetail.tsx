@@ -12,7 +12,7 @@ import { Unstake } from '@veltra/design/icons/Unstake'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { earnAllocationByStrategyId } from '@veltra/earn/selectors'
-import { earnStrategyByIdSelector, isStrategyOnChain } from '@veltra/earn/strategies'
+import { earnStrategyByIdSelector } from '@veltra/earn/strategies'
 import { isStrategyBonded } from '@veltra/earn/terms'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
@@ -23,7 +23,7 @@ import {
   transformEarnPendingAllocationToLedgerEntries,
   type LedgerEntry,
 } from '@veltra/portfolio/ledger/entries'
-import { getActivityLabel, getLedgerTypeLabel } from '../../history/ledgerTypes'
+import { getActivityLabel, getEarnSource, getLedgerTypeLabel } from '../../history/ledgerTypes'
 import { LeaveScreen } from '../components/LeaveScreen'
 
 const Transaction = ({ entry, strategy }: { entry: LedgerEntry; strategy: EarnStrategy }) => {
@@ -34,7 +34,7 @@ const Transaction = ({ entry, strategy }: { entry: LedgerEntry; strategy: EarnSt
     shouldPadDecimals: true,
   })
   const { unbondEnd } = entry
-  const source = isStrategyOnChain(strategy) ? undefined : 'opt-in-rewards'
+  const source = getEarnSource(strategy)
   const rows = [
     ['LedgerEntryDetail.amount', getFormattedValueAndCommonName(entry.amount)],
     ['transactionEntryDetail.term', t(isStrategyBonded(strategy) ? 'Staking.bonded' : 'Staking.flexible')],
