@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useSelector } from 'react-redux'
-import { getFigureStatus } from '@veltra/framework/sum'
+import { spotValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { useSelectedAssetCategoriesAll } from '@veltra/portfolio/history/selectedCategories'
 import { getChartedBalance } from '@veltra/portfolio/hooks/totalPortfolioBalance'
@@ -24,6 +24,6 @@ export const useFigures = () => {
     /** With which the chart ends. */
     chartedBalance: getChartedBalance(totals, useSelectedAssetCategoriesAll()),
     hasNoBalance: useSelector(hasNoBalancesSelector),
-    isScreenLoading: !useHasOnceLoaded(getFigureStatus(totals.parts.spot) !== 'loading'),
+    isScreenLoading: !useHasOnceLoaded(useSelector(spotValueHasErrorSelector) || conversionFunctions.loaded),
   }
 }

@@ -7,7 +7,7 @@ import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelecto
 import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
-import { haveBalancesFailedSelector } from '@veltra/portfolio/balances/errorStates'
+import { spotValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
 import { useNftBalance } from '@veltra/portfolio/nft/useNftBalance'
 import { BalanceLoadingRow } from '../../components/rows/BalanceLoadingRow'
 import { SectionSlice } from '../../components/SectionSlice'
@@ -49,7 +49,7 @@ export const useGetAllocationSection = ({
   const { t } = useTranslation()
   const quote = useSelector(quoteSelector)
   const hasAutoEarn = useSelector(autoEarnEnabledSelector)
-  const hasError = useSelector(haveBalancesFailedSelector)
+  const hasError = useSelector(spotValueHasErrorSelector)
   const nftValue = useNftBalance(conversionFunctions)
   const { balances, hasSmallBalances } = useCombinedBalances(conversionFunctions)
   const { getConvertedPriceToUsd, getConvertedPriceToAppCurrency } = conversionFunctions
