@@ -237,7 +237,7 @@ it('shows a booked entry while nobody knows where the transfers stand, and then 
   expect(screen.getByText('Failed')).toBeTruthy()
 })
 
-it('tells the balance after a transfer once the history has it', () => {
+it('tells the balance after a transfer once the history has it, also when that is a debt', () => {
   const sent = record('T', {
     ref_id: 'T',
     type: 'transfer',
@@ -255,7 +255,7 @@ it('tells the balance after a transfer once the history has it', () => {
   )
   expect(screen.getByText('Reference ID')).toBeTruthy()
   expect(screen.queryByText('Balance after')).toBeNull()
-  act(() => void app.dispatch(store([{ ...sent, id: 'L', balance: '2' }])))
+  act(() => void app.dispatch(store([{ ...sent, id: 'L', balance: '-2' }])))
   expect(screen.getByText('Balance after')).toBeTruthy()
 })
 

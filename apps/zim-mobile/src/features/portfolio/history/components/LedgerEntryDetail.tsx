@@ -8,7 +8,7 @@ import { Text } from '@veltra/design/text'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
-import type { LedgerEntry } from '@veltra/portfolio/ledger/entries'
+import { NOT_BOOKED, type LedgerEntry } from '@veltra/portfolio/ledger/entries'
 import { useTransactionId } from '../hooks/useTransactionId'
 import { openBlockchainLearnMore } from '../openBlockchainLearnMore'
 import { ActivityStatusTag } from './ActivityStatusTag'
@@ -43,7 +43,7 @@ export const LedgerEntryDetail = ({
   const assetName = useSelector(AssetNameGetter)(assetSymbol)
   const transactionId = useTransactionId(refId)
   const net = new NumberValue(amount).subtract(fee).toNumber()
-  const isBooked = balance >= 0
+  const isBooked = balance !== NOT_BOOKED
 
   return (
     <>
