@@ -275,22 +275,37 @@ it('says that a fetch has failed, and keeps the balances', async () => {
   expect(app.balanceOf('EUR')).toBe(3)
 })
 
-it.each([
+const LATE = [
   ['an answer', () => [{ asset: 'EUR', balance: '9' }]],
   ['a failure', () => Promise.reject(new Error('Bad gateway'))],
-])('keeps the balances that a later fetch has brought when %s comes after them', async (_name, answer) => {
+] as const
+
+it.each(LATE)('keeps the balances that came while %s was on its way', async (_name, answer) => {
   const app = setUp()
   signIn(app)
   const fetch = createFetch(app.store)
   const slow = new Subject<void>()
-  getBalanceFromApi.mockImplementationOnce(() => firstValueFrom(slow).then(answer))
-  getBalanceFromApi.mockResolvedValue([{ asset: 'EUR', balance: '2' }])
-  const first = fetch()
+  const begin = () => {
+    getBalanceFromApi.mockImplementationOnce(() => firstValueFrom(slow).then(answer))
+    return fetch()
+  }
+  const expectBalance = (balance: number) => {
+    expect(app.balanceOf('EUR')).toBe(balance)
+    expect(app.store.getState().api.balancesError).toBeNull()
+  }
+  const first = begin()
+  getBalanceFromApi.mockResolvedValueOnce([{ asset: 'EUR', balance: '2' }])
   await fetch()
   slow.next()
   await first
-  expect(app.balanceOf('EUR')).toBe(2)
-  expect(app.store.getState().api.balancesError).toBeNull()
+  expectBalance(2)
+
+  const second = begin()
+  await vi.waitFor(() => expect(slow.observed).toBe(true))
+  app.say('update', { asset: 'EUR', balance: 1 })
+  slow.next()
+  await second
+  expectBalance(1)
 })
 
 it('drops a fetch with the session, and takes it for no failure', async () => {
