@@ -37,6 +37,7 @@ export const useCryptoAndFiatBalancesOrder = (
     const held = entries
       .filter(([asset]) => !isStakingOrParachainAsset(asset) && asset !== STAKED_ETHER)
       .map(([assetId, { balance }]) => ({ assetId, balance, amount: Number(balance) }))
+      .filter(({ amount }) => amount !== 0)
     const getOnHold = (asset: string) =>
       (allocations ?? [])
         .filter(({ native_asset }) => native_asset === asset)

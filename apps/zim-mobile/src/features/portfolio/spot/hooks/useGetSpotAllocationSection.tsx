@@ -48,7 +48,8 @@ export const useGetSpotAllocationSection = (
           </SectionSlice>
         )
       }
-      return <EmptyState.Container {...CLOSING} copy={t('Portfolio.noAssets')} />
+      const emptyText = hasSmallBalances ? 'Portfolio.onlySmallBalances' : 'Portfolio.noAssets'
+      return <EmptyState.Container {...CLOSING} copy={t(emptyText)} />
     }
     return {
       title: t('Portfolio.assets'),
