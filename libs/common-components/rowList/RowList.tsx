@@ -71,6 +71,8 @@ export const RowList = <Item,>({
       ref={list}
       data={entries}
       extraData={stickyHeader}
+      // Otherwise it would follow its first row to wherever a search or another order puts that.
+      maintainVisibleContentPosition={{ disabled: true }}
       keyExtractor={entry => (entry === STICKY ? 'sticky' : keyExtractor(entry))}
       getItemType={entry => (entry === STICKY ? 'sticky' : 'row')}
       renderItem={({ item }) => (item === STICKY ? (stickyHeader ?? null) : renderItem(item))}

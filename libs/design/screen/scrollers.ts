@@ -1,7 +1,14 @@
-import { FlashList } from '@shopify/flash-list'
+import { FlashList, type FlashListProps } from '@shopify/flash-list'
+import { createElement } from 'react'
 import { SectionList, type FlatList, type ScrollView } from 'react-native'
 import Animated, { useAnimatedProps, useAnimatedScrollHandler } from 'react-native-reanimated'
 import type { LiveNumber } from '@veltra/platform/liveNumber'
+
+const AnimatedFlashList = Animated.createAnimatedComponent(FlashList)
+
+/** Left to itself it would follow its first row to wherever a search or another order puts that. */
+const SteadyFlashList = (props: FlashListProps<unknown>) =>
+  createElement(AnimatedFlashList, { ...props, maintainVisibleContentPosition: { disabled: true } })
 
 // In their animated form the containers hand each movement to the handler on the animation thread. They keep their own
 // properties, which Reanimated's types lose.
@@ -9,7 +16,7 @@ export const Scrollers = {
   ScrollView: Animated.ScrollView as unknown as typeof ScrollView,
   FlatList: Animated.FlatList as unknown as typeof FlatList,
   SectionList: Animated.createAnimatedComponent(SectionList) as unknown as typeof SectionList,
-  FlashList: Animated.createAnimatedComponent(FlashList) as unknown as typeof FlashList,
+  FlashList: SteadyFlashList as unknown as typeof FlashList,
 }
 
 /** Writes the offset of the content into the position with every movement. */
