@@ -42,10 +42,14 @@ it('loads the volumes of a period, and again whenever they have gone stale', () 
   expect(takeFetched()).toEqual([{ period: '1w' }])
 
   storeNow('1w')
+  storeNow('1m')
   screen.isFocused = false
   rerender({ period: '1w', isActive: true })
   pass(60)
   expect(takeFetched()).toEqual([])
+  // A panel above the list chooses another period, of which only old volumes are there.
+  rerender({ period: '1m', isActive: true })
+  expect(takeFetched()).toEqual([{ period: '1m' }])
   screen.isFocused = true
   rerender({ period: '1w', isActive: true })
   expect(takeFetched()).toEqual([{ period: '1w' }])

@@ -25,12 +25,9 @@ const createPollingHook =
     const isFocused = useIsFocused()
     const staleDate = useParameterizedSelector(staleDateSelector, { period })
 
-    // Without focus, too, where there are none yet: a panel above the list may have chosen the period.
-    const isWatched = isActive && (isFocused || staleDate === null)
-
     useEffect(() => {
-      if (!isWatched) return
-      let timer: ReturnType<typeof setTimeout>
+      if (!isActive) return undefined
+      let timer: ReturnType<typeof setTimeout> | undefined
       const fetchWhenStale = () => {
         clearTimeout(timer)
         // On the date itself the figures are still fresh, and a timer may go off a little early.
@@ -39,6 +36,8 @@ const createPollingHook =
         else dispatch(fetch(period))
       }
       fetchWhenStale()
+      // A panel above the list may have chosen the period. What nobody sees may grow old.
+      if (!isFocused) return clearTimeout(timer)
       // Timers stand still in the background.
       const returns = appState$.subscribe(state => {
         if (state === 'active') fetchWhenStale()
@@ -47,7 +46,7 @@ const createPollingHook =
         clearTimeout(timer)
         returns.unsubscribe()
       }
-    }, [dispatch, isWatched, isFocused, period, staleDate])
+    }, [dispatch, isActive, isFocused, period, staleDate])
   }
 
 export const usePollVolumeData = createPollingHook(fetchVolume, marketsVolumeCacheStaleDateSelector)
