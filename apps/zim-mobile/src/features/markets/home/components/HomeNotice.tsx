@@ -18,6 +18,6 @@ export const HomeNotice = ({ kind, onRetry, onClearSettings }: HomeNoticeProps) 
     case 'emptyFavorites':
       return <FavoritesEmptyState />
     case 'noResults':
-      return <EmptyState.Container onPress={onClearSettings} />
+      return <EmptyState.Container spacingTop={3} spacingHorizontal={3} onPress={onClearSettings} />
   }
 }

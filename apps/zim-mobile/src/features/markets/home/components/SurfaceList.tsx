@@ -16,6 +16,7 @@ interface SurfaceListProps extends Omit<RowListProps<MarketRow>, 'keyExtractor'>
 /** Markets on one surface. It begins with a `SurfaceTop`, mostly that of the sticky header. */
 export const SurfaceList = ({ data, renderItem, notice, footer, ...props }: SurfaceListProps) => {
   const backgroundColor = useContainerBackgroundColor()
+  const isBare = !notice && data.length === 0
   return (
     <RowList
       {...props}
@@ -25,7 +26,7 @@ export const SurfaceList = ({ data, renderItem, notice, footer, ...props }: Surf
       keyboardShouldPersistTaps="handled"
       footer={
         <>
-          <View style={[styles.slice, styles.end, { backgroundColor }]}>{notice}</View>
+          <View style={[styles.slice, styles.end, isBare && styles.bare, { backgroundColor }]}>{notice}</View>
           {footer}
         </>
       }
@@ -55,4 +56,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: borderRadius[7],
     borderBottomRightRadius: borderRadius[7],
   },
+  /** The top alone has its own room below. */
+  bare: { marginTop: -spacing[3] },
 })

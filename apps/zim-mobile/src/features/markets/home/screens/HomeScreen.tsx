@@ -74,6 +74,12 @@ export const HomeScreen = () => {
   })
   const areFavoritesSet = useSelector(isInitialAssetPairsSetSelector)
 
+  const notice = list.notice && (
+    <HomeNotice kind={list.notice} onRetry={list.retry} onClearSettings={list.onClearSettings} />
+  )
+  // That stands on a surface of its own, below the one of the tabs.
+  const isFilteredOut = list.notice === 'noResults'
+
   const scroller = useRef<RowListHandle>(null)
   const bottomTab = useRef({
     scrollToTop: () => {
@@ -94,17 +100,14 @@ export const HomeScreen = () => {
           period={list.period}
           sortBySelector={SORT_BY[tab]}
           isChangingData={list.isChangingData}
-          notice={
-            list.notice && (
-              <HomeNotice kind={list.notice} onRetry={list.retry} onClearSettings={list.onClearSettings} />
-            )
-          }
+          notice={isFilteredOut ? undefined : notice}
           header={<HomeWidgets />}
           stickyHeader={
             <HomeTabBar backgroundColor={backgroundColor} selectedTab={tab} setSelectedTab={chooseTab} />
           }
           footer={
             <>
+              {isFilteredOut && notice}
               <HomeBottomBanner isLast={!list.hasMore} />
               <ListFooterButton hidden={!list.hasMore} onPress={setPage} style={listFooterStyle} />
             </>
