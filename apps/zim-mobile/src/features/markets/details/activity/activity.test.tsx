@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import { signalTickersInitialized } from '@veltra/api/apiSlice/actions/tickers'
 import type { ApiFailure } from '@veltra/api/errorCodes/parseApiError'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { NO_ANSWER, setLoginError } from '@veltra/authentication/zimAuth'
@@ -11,8 +12,10 @@ import {
   fetchBundledPositions,
   pollBundledPositions,
   positionsSetError,
+  storeBundledPositions,
 } from '@veltra/margin/positions/actions'
 import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
+import { assetValueConversionService } from '@veltra/market-data/conversion/AssetValueConversionService'
 import { cancelOrders } from '@veltra/orders/cancelling/actions'
 import type { Order } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
@@ -165,6 +168,19 @@ it.each([
   renderScreen({ screen: createSectionScreen(OpenOrders), params }, ...MARKETS, ...actions)
   await screen.findByText(text)
   expect(screen.queryAllByRole('button', { name: 'Sign in' })).toHaveLength(buttons)
+})
+
+it('tells no share of everything before all of it has a price', () => {
+  assetValueConversionService.initialize([{ base: 'BTC', quote: 'USD' }])
+  renderScreen(
+    { screen: createSectionScreen(Balances), params: { baseSymbol: 'XBT', quoteSymbol: 'USD' } },
+    ...MARKETS,
+    ...SIGNED_IN,
+    signalTickersInitialized(),
+    storeBundledPositions({}),
+    BalancesActions.store({}, { XBT: { asset: 'XBT', balance: '1', has_history: true } }),
+  )
+  expect(readRows()[1]).not.toContain('%')
 })
 
 it('adds up what is staked of an asset, and lists others only when they are worth something', () => {

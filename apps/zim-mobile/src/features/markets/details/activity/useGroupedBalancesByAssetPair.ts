@@ -81,7 +81,7 @@ export const useGroupedBalancesByAssetPair = (
   quote: string,
   /** Of the open positions, in the user's currency; absent while it isn't known. It belongs to the total. */
   profitAndLoss: number | undefined,
-  { getConvertedPriceToAppCurrency, getConvertedPriceToUsd }: Prices,
+  { loaded, getConvertedPriceToAppCurrency, getConvertedPriceToUsd }: ConversionFunctions,
 ): GroupedBalances => {
   const balances = useSelector(allBalancesWithHistorySelector)
   const groups = useMemo(
@@ -89,6 +89,8 @@ export const useGroupedBalancesByAssetPair = (
     [balances, base, quote, getConvertedPriceToAppCurrency, getConvertedPriceToUsd],
   )
   const totalBalance =
-    profitAndLoss === undefined ? null : new NumberValue(groups.totalBalance).add(profitAndLoss).toNumber()
+    loaded && profitAndLoss !== undefined
+      ? new NumberValue(groups.totalBalance).add(profitAndLoss).toNumber()
+      : null
   return { ...groups, totalBalance }
 }
