@@ -2,16 +2,11 @@ import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useNavigationTransition } from '@veltra/charts/technical/navigationTransition'
 import { useConstCallback } from '@veltra/design/hooks'
+import { Text } from '@veltra/design/text'
 import type { FormattedPriceAlertItem } from '@veltra/notifications/priceAlerts/priceAlertItem'
 import { ActivePriceAlertItem } from '@veltra/notifications/priceAlerts/rows/ActivePriceAlertItem'
 import { LoadingPriceAlertItem } from '@veltra/notifications/priceAlerts/rows/LoadingPriceAlertItem'
-import {
-  renderEmptyState,
-  renderFailure,
-  renderLoading,
-  renderSectionHeader,
-  ROW_SPACING,
-} from '../components/cardRows'
+import { renderFailure, renderLoading, renderSectionHeader, ROW_SPACING } from '../components/cardRows'
 import { useMarketParams } from '../hooks/useMarketParams'
 import { useMarketTitle } from '../hooks/useMarketTitle'
 import { useSectionRows, type SectionRow } from '../hooks/useSectionRows'
@@ -21,6 +16,16 @@ import { useMarketPriceAlerts } from './useMarketPriceAlerts'
 const renderAlert = (item: FormattedPriceAlertItem): SectionRow => ({
   key: `alert-${item.id}`,
   content: <ActivePriceAlertItem {...ROW_SPACING} item={item} />,
+})
+
+/** One quiet line: most markets have none, and alerts for others may follow. */
+const renderNoAlerts = (text: string): SectionRow => ({
+  key: text,
+  content: (
+    <Text {...ROW_SPACING} tone="neutral" textAlign="center">
+      {text}
+    </Text>
+  ),
 })
 
 /** The user's price alerts for this market, then some of others. */
@@ -40,7 +45,7 @@ export const PriceAlerts = (props: SectionProps) => {
     return [
       header,
       ...own.map(renderAlert),
-      ...(own.length === 0 ? [renderEmptyState(t('MarketDetails.emptyState.priceAlerts'))] : []),
+      ...(own.length === 0 ? [renderNoAlerts(t('MarketDetails.emptyState.priceAlerts'))] : []),
       ...(others.length > 0 ? [renderSectionHeader({ title: t('MarketDetails.shared.other') })] : []),
       ...others.map(renderAlert),
     ]
