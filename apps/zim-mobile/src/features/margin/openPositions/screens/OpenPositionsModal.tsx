@@ -15,7 +15,7 @@ export const OpenPositionsModal = () => {
   const { t, i18n } = useTranslation()
   const positions = useSortedOpenPositions()
   const count = useOpenPositionsCount()
-  const isIncomplete = positions.length > 0 && (count.isLoading || count.lacks.length > 0)
+  const isIncomplete = count.isLoading || count.lacks.length > 0
   return (
     <ListModal title={t('tradingActivity.openPositions')}>
       <FlatList
@@ -30,7 +30,6 @@ export const OpenPositionsModal = () => {
             RightButton={OpenPositionsFilterButton}
           />
         }
-        ListEmptyComponent={<OpenPositionsPlaceholder count={count} />}
         ListFooterComponent={isIncomplete ? <OpenPositionsPlaceholder count={count} /> : undefined}
         stickyHeaderIndices={[0]}
         bounces={positions.length > 0}
