@@ -116,6 +116,16 @@ it('brings no canceled order back that late lists still have', async () => {
   expect(Object.keys(orders() ?? {})).toEqual(['F'])
 })
 
+it('keeps an order that was placed while a list without it was on its way', async () => {
+  const { store, clock, say, orders, loadPairs } = setUp([{ transaction_id: 'A' }])
+  loadPairs()
+  say('snapshot', limitOrder('A'), limitOrder('B'))
+  store.dispatch(fetchDirect())
+  say('update', limitOrder('C'))
+  await clock.pass()
+  expect(Object.keys(orders() ?? {}).toSorted()).toEqual(['A', 'C'])
+})
+
 it('knows what only the feed tells of an order, whether a list comes before it or after', async () => {
   const { store, clock, say, orders, loadPairs } = setUp([{ transaction_id: 'A' }])
   loadPairs()

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit/object'
+import { mapValues, omit } from 'es-toolkit/object'
 import {
   asyncScheduler,
   concatMap,
@@ -107,14 +107,18 @@ export const createOpenOrdersEffects = ({
   const createFetch = (trigger: typeof fetch | typeof fetchDirect, throttleMs?: number) =>
     createLoadingStateEpic(
       trigger,
-      loadOpenOrders,
-      (orders, _action, state) => {
+      async (_action, state) => ({ orders: await loadOpenOrders(), before: spotOpenOrdersSelector(state) }),
+      ({ orders, before }, _action, state) => {
         const held = spotOpenOrdersSelector(state)
         const listed = endedOrders.leaveOut(transformOpenOrdersCollectionFromInternalApi(orders))
         return [
           ErrorActions.setApiError(FETCH_OPEN_ORDERS),
-          // Only the feed tells some fields, such as how much of an iceberg others see.
-          storeOpenOrders(mapValues(listed, (order, id) => ({ ...held?.[id], ...order }))),
+          storeOpenOrders({
+            // Placed since the list was asked for, which may not have them yet.
+            ...omit(held ?? {}, Object.keys(before ?? {})),
+            // Only the feed tells some fields, such as how much of an iceberg others see.
+            ...mapValues(listed, (order, id) => ({ ...held?.[id], ...order })),
+          }),
         ]
       },
       {
