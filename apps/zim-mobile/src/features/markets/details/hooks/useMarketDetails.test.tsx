@@ -2,7 +2,7 @@ import { act } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { resetOrderForm } from '@veltra/order-form/draft/actions'
+import { resetOrderForm, setPersistOrderFormDetails } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { useMarketDetails } from './useMarketDetails'
@@ -23,4 +23,16 @@ it('keeps the draft of a pair for who looks at another, and resets that of the m
   }
   expect(open('SHIB')).toEqual([])
   expect(open('XBT', 'PF_XBTUSD')).toEqual([resetOrderForm('SHIBUSD')])
+})
+
+it('resets nothing for who has just chosen to keep what is in the form', () => {
+  const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
+  const { store, dispatched, unmount } = renderScreen(
+    { screen: Tested, params, name: Routes.AssetPairDetails },
+    ...MARKETS,
+    setPersistOrderFormDetails(false),
+  )
+  act(() => void store.dispatch(setPersistOrderFormDetails(true)))
+  unmount()
+  expect(dispatched.filter(({ type }) => type === resetOrderForm.type)).toEqual([])
 })

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useDispatch, useSelector, useStore } from 'react-redux'
+import { useDispatch, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { resetFuturesOrderForm, setFuturesOrderFormActiveInstrument } from '@veltra/futures/orderForm/actions'
@@ -19,18 +19,18 @@ export const useMarketDetails = () => {
   const pairOfAssets = useParameterizedSelector(getAssetPairIdFromNavigationSelector, { route: { params } })
   // The pair is known once the markets have loaded. For a future that changes nothing, and must not empty its form.
   const assetPairId = instrument ? undefined : pairOfAssets
-  const keepsForm = useSelector(persistOrderFormDetailsSelector)
   const activePair = useRef<string>(undefined)
 
   // Clean-ups run before any effect: the form that is left is reset while it is still the active one. The draft of a pair
   // waits for who only looks at another pair.
-  useEffect(() => {
-    if (keepsForm) return undefined
-    return () => {
+  useEffect(
+    () => () => {
+      if (persistOrderFormDetailsSelector(getState())) return
       if (instrument) dispatch(resetFuturesOrderForm(instrument))
       else if (activePair.current) dispatch(resetOrderForm(activePair.current))
-    }
-  }, [dispatch, instrument, keepsForm])
+    },
+    [dispatch, getState, instrument],
+  )
 
   useEffect(() => {
     activePair.current = assetPairId
