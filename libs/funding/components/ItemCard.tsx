@@ -40,7 +40,7 @@ export const ItemCard = ({ item, icon, hint, selected, onPress }: ItemCardProps)
           {tags.length > 0 && (
             <Layout horizontal wrap gap={3}>
               {tags.map(tag => (
-                <Badge key={tag} tone="neutral" size="md" text={tag} />
+                <Badge key={tag} tone="neutral" text={tag} />
               ))}
             </Layout>
           )}

@@ -33,7 +33,7 @@ const NetworkRow = ({ method, assetId }: { method: WithdrawalMethod; assetId: st
           </Layout>
         </Layout>
         <Layout horizontal wrap gap={3}>
-          {infoList.map(text => !!text && <Badge key={text} tone="neutral" size="md" text={text} />)}
+          {infoList.map(text => !!text && <Badge key={text} tone="neutral" text={text} />)}
         </Layout>
       </Layout>
     </Card>
