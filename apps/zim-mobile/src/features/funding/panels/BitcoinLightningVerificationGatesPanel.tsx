@@ -20,7 +20,7 @@ export const BitcoinLightningVerificationGatesPanel = () => {
   }
   return (
     <BottomSheet ref={sheet} title={t(`${TEXTS}.panelTitle`)}>
-      <Text tone="neutral" type="body2" textAlign="center">
+      <Text tone="neutral" textAlign="center">
         {t(`${TEXTS}.panelSubtitle`)}
       </Text>
       <Layout gap={4} spacingTop={6}>

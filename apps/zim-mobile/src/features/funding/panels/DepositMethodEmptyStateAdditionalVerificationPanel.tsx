@@ -45,7 +45,7 @@ export const DepositMethodEmptyStateAdditionalVerificationPanel = () => {
   }
   return (
     <BottomSheet ref={sheet} title={t(`Funding.emptyState.${texts.about}Title`, { depositMethod })}>
-      <Text tone="neutral" type="body2" textAlign="center">
+      <Text tone="neutral" textAlign="center">
         {t(`Funding.emptyState.${texts.about}Subtitle`)}
       </Text>
       <Button spacingTop={6} text={t(`Funding.emptyState.${texts.button}ButtonTitle`)} onPress={verify} />
