@@ -30,13 +30,7 @@ export const CryptoDepositFullAddressPanel = () => {
       title={t(isInvoice ? 'Funding.lightningInvoice' : 'Funding.depositAddress')}
       footer={
         <Layout horizontal gap={4}>
-          <Button
-            fullWidth
-            emphasis="medium"
-            iconStart={Share}
-            text={t('Funding.share')}
-            onPress={() => share(record)}
-          />
+          <Button fullWidth iconStart={Share} text={t('Funding.share')} onPress={() => share(record)} />
           <Button
             fullWidth
             iconStart={copiedAddress ? CopySuccess : Copy}
