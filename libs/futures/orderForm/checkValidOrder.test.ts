@@ -47,6 +47,9 @@ it.each<[Values, Partial<Record<keyof typeof DEFAULT_FORM_ERRORS, Flags>>]>([
   [['trailing-stop', 'buy', { size: 2, deviation: 1 }], { trailingStopDeviation: Flags.IS_UNDER_MIN }],
   [['trailing-stop', 'buy', { size: 2, deviation: 1.01 }], {}],
   [['trailing-stop', 'buy', { size: 2, deviation: 500.01 }], { trailingStopDeviation: Flags.IS_OVER_MAX }],
+  // Nobody knows the price of the market.
+  [['market', 'buy', { size: 2, market: 0 }], {}],
+  [['stop-loss', 'sell', { size: 2, stop: 900, market: 0 }], {}],
 ])('finds in %j the faults %j', (values, faults) => {
   expect(check(values)).toEqual({ ...DEFAULT_FORM_ERRORS, ...faults })
 })

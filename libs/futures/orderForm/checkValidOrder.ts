@@ -20,7 +20,8 @@ interface Limits {
   minTotal: number
   /** Only where the exchange has told one. */
   maxSize?: number
-  marketPrice: number
+  /** Null before the first trade, or its news: there is nothing to compare with then, and the exchange checks it again. */
+  marketPrice: number | null
 }
 
 type Flag = Flags | null
@@ -47,8 +48,10 @@ const checkStop = ({ orderType, stopPrice, side }: CheckedForm, { marketPrice }:
   if (!isStopLoss && !isTakeProfitOrderType(orderType)) return null
   const stop = new NumberValue(stopPrice ?? 0)
   const mustBeAbove = isStopLoss === (side === 'buy')
-  if (stopPrice && mustBeAbove && stop.lt(marketPrice)) return Flags.IS_BELOW_PRICE
-  if (stopPrice && !mustBeAbove && stop.gt(marketPrice)) return Flags.IS_ABOVE_PRICE
+  if (stopPrice && marketPrice !== null) {
+    if (mustBeAbove && stop.lt(marketPrice)) return Flags.IS_BELOW_PRICE
+    if (!mustBeAbove && stop.gt(marketPrice)) return Flags.IS_ABOVE_PRICE
+  }
   return stop.gt(0) ? null : Flags.IS_NOT_POSITIVE
 }
 
@@ -73,8 +76,7 @@ const checkDeviation = (form: CheckedForm, { marketPrice }: Limits): Flag => {
   if (form.trailingStopDeviationUnit !== 'quote_currency') {
     return deviation.gt(LARGEST_PERCENTAGE) ? Flags.IS_OVER_MAX : null
   }
-  // Without a price there is nothing to compare with; the exchange checks it again.
-  if (!marketPrice) return null
+  if (marketPrice === null) return null
   const price = new NumberValue(marketPrice)
   if (deviation.lte(price.multiply(LEAST_PART_OF_PRICE))) return Flags.IS_UNDER_MIN
   return deviation.gt(price.multiply(LARGEST_PART_OF_PRICE)) ? Flags.IS_OVER_MAX : null
@@ -88,7 +90,7 @@ export const checkValidOrder = (
   maxSize: number | null | undefined,
   marketPrice: number | null | undefined,
 ): FuturesFormValidationFlags => {
-  const limits = { minSize, minTotal, maxSize: maxSize ?? undefined, marketPrice: marketPrice ?? 0 }
+  const limits = { minSize, minTotal, maxSize: maxSize ?? undefined, marketPrice: marketPrice || null }
   return {
     size: checkSize(form, limits),
     total: checkTotal(form, limits),
