@@ -1,3 +1,4 @@
+import { firstValueFrom, Subject } from 'rxjs'
 import { expect, it, vi } from 'vitest'
 import { OpenPositionsActions } from '@veltra/api/apiSlice'
 import type { PositionRecord, TradeRecord } from '@veltra/api/operations/tradingRecords'
@@ -19,6 +20,7 @@ import { marginGetUserFlags, marginSetUserFlags, marginUpdateUserFlags } from '.
 import { createMarginEffects } from './account/effects'
 import * as account from './account/selectors'
 import * as history from './history/actions'
+import type { ClosedPosition } from './history/closedPosition'
 import { createPositionsHistoryEffects } from './history/effects'
 import { fetchedPositionsHistoryCount, hasMorePositionsHistorySelector } from './history/selectors'
 import { closePositions, fetchBundledPositions } from './positions/actions'
@@ -110,9 +112,24 @@ it.each([
 const closed = (id: number) =>
   ({ transaction_id: `T${id}`, time: id, pair: 'BTC/USD' }) as unknown as TradeRecord
 
+const page = (newest: number, size: number) =>
+  Array.from({ length: size }, (_, index) => closed(newest - index))
+
+it('keeps a page of closed positions that came while a refresh without it was on its way', async () => {
+  const slow = new Subject<unknown>()
+  const getTrades = vi.fn().mockResolvedValue({ data: { result: { trades: page(71, 31) } } })
+  getTrades.mockReturnValueOnce(firstValueFrom(slow))
+  const { store, run } = signIn(createPositionsHistoryEffects(getTrades as never))
+  store.dispatch(history.setPositionsHistory(page(100, 30) as ClosedPosition[]))
+  store.dispatch(history.setTotalPositionsHistoryCount(61))
+  const refresh = run(history.fetchPositionsHistory())
+  await run(history.loadMorePositionsHistory())
+  slow.next({ data: { result: { trades: page(100, 30), count: 61 } } })
+  await refresh
+  expect(fetchedPositionsHistoryCount(store.getState())).toBe(60)
+})
+
 it('pages through the closed positions without losing or repeating one', async () => {
-  const page = (newest: number, size: number) =>
-    Array.from({ length: size }, (_, index) => closed(newest - index))
   const getTrades = vi.fn<(args: { query: object }) => Promise<unknown>>()
   const answer = (trades: TradeRecord[]) =>
     getTrades.mockResolvedValueOnce({ data: { result: { trades, count: 61 } } })

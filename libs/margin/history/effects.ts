@@ -51,11 +51,15 @@ export const createPositionsHistoryEffects = (getTrades: typeof getTradesHistory
     actions.fetchPositionsHistory,
     async ({ payload: { params } }, state) => {
       const limit = Math.max(MAX_POSITIONS_PER_PAGE, fetchedPositionsHistoryCount(state))
-      return (await getTrades({ query: { ...QUERY, limit, ...params, ...NAMING } })).data.result
+      const { data } = await getTrades({ query: { ...QUERY, limit, ...params, ...NAMING } })
+      return { ...data.result, limit }
     },
-    result => [
-      actions.setPositionsHistory(sortPositions(addBaseAndQuoteToPositions(result?.trades ?? []))),
-      actions.setTotalPositionsHistoryCount(result?.count ?? 0),
+    ({ trades = [], count = 0, limit }, _action, state) => [
+      // A further page that has come since would be lost, and the list jump back.
+      ...(fetchedPositionsHistoryCount(state) > limit
+        ? []
+        : [actions.setPositionsHistory(sortPositions(addBaseAndQuoteToPositions(trades)))]),
+      actions.setTotalPositionsHistoryCount(count),
     ],
     {
       throttleMs: 5000,
