@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { FlatList } from 'react-native'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
+import { API_CONNECTION_ERROR, API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
 import { trackingService } from '@veltra/app-shared/tracking'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
@@ -129,7 +129,7 @@ it('shows at once that the fresh list of banks is empty', async () => {
   expect(getCurrentRoute()?.name).toBe(Routes.WireTransferInstructions)
 })
 
-it('calls no bank missing while more of them are on their way', async () => {
+it('calls no bank missing while more of them are on their way, or couldn’t be loaded', async () => {
   const { store } = renderScreen(
     { screen: PlaidBankSelect, name: Routes.PlaidBankSelect, params: { assetId: 'EUR' } },
     actions.setPlaidInstitutions([{ institution_id: 'ins_1', name: 'Harbour Savings' }], 1, false),
@@ -140,6 +140,9 @@ it('calls no bank missing while more of them are on their way', async () => {
   expect(screen.queryByText(/^We can’t find this bank/)).toBeNull()
   act(() => void store.dispatch(removeLoadingAction(actions.loadPlaidInstitutions.type)))
   await screen.findByText(/^We can’t find this bank/)
+  act(() => void store.dispatch(actions.setError(actions.loadPlaidInstitutions.type, API_CONNECTION_ERROR)))
+  await screen.findByText('We couldn’t load this.')
+  expect(screen.queryByText(/^We can’t find this bank/)).toBeNull()
 })
 
 it('leaves users where they have scrolled to while the other banks arrive', async () => {

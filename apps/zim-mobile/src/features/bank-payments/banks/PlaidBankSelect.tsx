@@ -8,7 +8,7 @@ import { EmptyState } from '@veltra/common-components/empty-states'
 import { usePrevious } from '@veltra/common-components/hooks/usePrevious'
 import { useSearchText } from '@veltra/common-components/hooks/useSearchText'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
-import { LoadFailure } from '@veltra/common-components/list-state'
+import { LoadFailure, LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { useConstCallback } from '@veltra/design/hooks'
 import { Bank } from '@veltra/design/icons/Bank'
@@ -52,6 +52,29 @@ const useManualTransfer = () => {
   }
 }
 
+type Load = Pick<ReturnType<typeof useBanks>, 'isGrowing' | 'hasFailed' | 'load'>
+
+/** A bank that isn't found may be among those that haven't loaded. */
+const NoBank = ({ isGrowing, hasFailed, load }: Load) => {
+  const { t } = useTranslation()
+  if (hasFailed) return <LoadFailure refetch={load} />
+  if (isGrowing) {
+    return (
+      <Layout align="center" spacing={7}>
+        <LoadingSpinner />
+      </Layout>
+    )
+  }
+  return (
+    <EmptyState
+      icon={Bank}
+      copy={t('Funding.plaid.notYetAvailableForYourBank')}
+      spacingHorizontal={7}
+      spacingVertical={7}
+    />
+  )
+}
+
 /** Asks from which bank the money is to come. */
 export const PlaidBankSelect = () => {
   const { t } = useTranslation()
@@ -91,13 +114,6 @@ export const PlaidBankSelect = () => {
         </Layout>
       )
     }
-    if (hasFailed) {
-      return (
-        <Screen.ScrollView>
-          <LoadFailure refetch={load} />
-        </Screen.ScrollView>
-      )
-    }
     return (
       <Screen.FlashList
         ref={list}
@@ -108,21 +124,10 @@ export const PlaidBankSelect = () => {
         renderItem={({ item: { institution_id, name, subname } }) => (
           <BankListItem id={institution_id} name={name} subname={subname} onPress={choose} />
         )}
-        ListEmptyComponent={
-          // The bank may be among those that are still on their way.
-          isGrowing ? (
-            <Layout align="center" spacing={7}>
-              <LoadingSpinner />
-            </Layout>
-          ) : (
-            <EmptyState
-              icon={Bank}
-              copy={t('Funding.plaid.notYetAvailableForYourBank')}
-              spacingHorizontal={7}
-              spacingVertical={7}
-            />
-          )
+        ListHeaderComponent={
+          hasFailed && found.length > 0 ? <LoadNotice spacing={5} onRetry={load} /> : undefined
         }
+        ListEmptyComponent={<NoBank isGrowing={isGrowing} hasFailed={hasFailed} load={load} />}
         ListFooterComponent={
           found.length > 0 ? (
             <Layout align="center" gap={4} spacing={6}>
@@ -139,7 +144,7 @@ export const PlaidBankSelect = () => {
       />
     )
   }
-  const isSearchable = !isWaiting && !hasFailed
+  const isSearchable = !isWaiting && !(hasFailed && banks.length === 0)
   return (
     <KeyboardAwareScreen
       scrollable

@@ -30,9 +30,10 @@ export const useBanks = () => {
   return {
     banks,
     /** More are on their way, which the user hasn't seen. */
-    isGrowing: isLoading && isFirstLoad,
+    isGrowing: isLoading,
     isWaiting: isEmpty && (isLoading || isFirstLoad),
-    hasFailed: isEmpty && !isLoading && hasError,
+    /** Those that are there may be only some of them. */
+    hasFailed: !isLoading && hasError,
     load,
   }
 }
