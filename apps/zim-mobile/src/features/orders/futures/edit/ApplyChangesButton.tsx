@@ -9,7 +9,6 @@ import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { submitFuturesEditOrder } from '@veltra/futures/editOrder/actions'
 import {
-  activeFuturesEditOrderSymbolSelector,
   futuresEditOrderIsDirtySelector,
   reviewedFuturesEditSelector,
 } from '@veltra/futures/editOrder/selectors'
@@ -24,14 +23,14 @@ import { checkOrder } from '../submission'
 const isSubmittingSelector = createLoadingSelector(submitFuturesEditOrder)
 
 /** Checks the edited order, and sends the edit or asks for its confirmation. */
-export const ApplyChangesButton = () => {
+export const ApplyChangesButton = ({ instrument }: { instrument: string }) => {
   const { t } = useTranslation()
   const store = useStore<RootState>()
   const { navigate } = useNavigation()
   const isHandling = useRef(false)
   const isSubmitting = useSelector(isSubmittingSelector)
   const isDirty = useSelector(futuresEditOrderIsDirtySelector)
-  useKeepMarketLive(useSelector(activeFuturesEditOrderSymbolSelector))
+  useKeepMarketLive(instrument)
 
   const tellEnd = (end: MoneyEnd<PlacedFuturesOrder>) =>
     showFuturesOrderEnd(store, end, TradingActionContext.EDIT)

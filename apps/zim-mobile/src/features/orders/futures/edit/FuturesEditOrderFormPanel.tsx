@@ -55,7 +55,7 @@ export const FuturesEditOrderFormPanel = () => {
           </Layout>
           <PriceInputs base={base} quote={quote} isEditing />
           <AvailableMargin quote={quote} />
-          <ApplyChangesButton />
+          <ApplyChangesButton instrument={order.instrument} />
         </Layout>
       )}
     </BottomSheet>
