@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { API_FUNDING_LIMIT_AMOUNT_TOO_SMALL } from '@veltra/api/errorCodes'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { decodeWithdrawalRequest } from '@veltra/api/operations/withdrawals'
@@ -10,6 +11,7 @@ import {
   createWithdrawalAddress,
   loadWithdrawalMethods,
   setWithdrawalAddresses,
+  setWithdrawalError,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
 import { markLoadingFailed } from '@veltra/framework/loading'
@@ -53,6 +55,19 @@ it('tells how long an invoice is good, and reads it again before one is paid tha
   await screen.findByText(/^This invoice has expired/)
   expect(decodeWithdrawalRequest).toHaveBeenCalledTimes(2)
   expect(dispatched.some(({ type }) => type === createWithdrawalAddress.type)).toBe(false)
+})
+
+it('holds nothing against a scanned invoice that was said of the one before it', async () => {
+  const result = { num_satoshis: 1000, expiry: NOW / 1000 + HOUR }
+  vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result } } as never)
+  const { store } = open()
+  const isNextDisabled = () =>
+    screen.getByRole('button', { name: 'Next' }).getAttribute('aria-disabled') === 'true'
+  await waitFor(() => expect(isNextDisabled()).toBe(false))
+  act(() => void store.dispatch(setWithdrawalError(API_FUNDING_LIMIT_AMOUNT_TOO_SMALL)))
+  expect(isNextDisabled()).toBe(true)
+  act(() => navigationService.navigate(Routes.NewBitcoinLightningRequest, { addressText: 'lnbc2' }))
+  await waitFor(() => expect(isNextDisabled()).toBe(false))
 })
 
 it('leads to the review again from an invoice that was saved a moment ago, without saving it twice', async () => {

@@ -52,10 +52,13 @@ interface Sent {
 
 /** The invoice in the field, which a scan fills from outside. */
 const useRequestText = () => {
+  const dispatch = useDispatch()
   const params = useParams<Routes.NewBitcoinLightningRequest>()
   const [text, setText] = useState(sanitize(params.addressText ?? ''))
   const latest = useRef(text)
   const change = (next: string) => {
+    // It was about the invoice that was there.
+    dispatch(setWithdrawalError())
     latest.current = sanitize(next)
     setText(latest.current)
   }
@@ -170,11 +173,7 @@ export const useLightningRequest = () => {
     isBusy: isSubmitting || isDecoding,
     isNextDisabled: !isReady,
     next,
-    change: (typed: string) => {
-      // It was about the invoice that was there.
-      if (error) dispatch(setWithdrawalError())
-      change(typed)
-    },
+    change,
     openCamera: () => {
       trackEvent('Open QR Code Reader', { assetId, method })
       navigate(Routes.AddressScanner, { assetId, method })
