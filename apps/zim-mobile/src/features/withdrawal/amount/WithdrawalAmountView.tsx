@@ -41,6 +41,7 @@ export interface WithdrawalAmountViewProps {
   /** Absent while it loads. */
   withdrawalLimit?: string
   fee?: ReactNode
+  isFeeLoading?: boolean
   address?: WithdrawalAddress
   /** The user has to choose another one. */
   isAddressGone?: boolean
@@ -66,6 +67,7 @@ export const WithdrawalAmountView = ({
   isAddressGone = false,
   method,
   isFiat = false,
+  isFeeLoading = false,
   woMethods = [],
   withdrawalLimit,
   availableBalance,
@@ -101,8 +103,8 @@ export const WithdrawalAmountView = ({
     {
       label: 'Funding.withdrawalConfirmation.fee',
       value: props.fee,
-      loading: false,
-      isShown: props.fee !== undefined,
+      loading: isFeeLoading,
+      isShown: isFeeLoading || props.fee !== undefined,
     },
   ]
   return (

@@ -1,8 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { BalancesActions, ErrorActions } from '@veltra/api/apiSlice'
 import { FETCH_OPEN_ORDERS } from '@veltra/api/apiSlice/actions/openOrders'
 import type { Asset } from '@veltra/api/operations/marketRecords'
+import { getWithdrawalFee } from '@veltra/api/operations/withdrawals'
+import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import type { Action } from '@veltra/framework/createAction'
 import { markLoadingDone } from '@veltra/framework/loading'
 import {
@@ -17,6 +19,8 @@ import { setAssets } from '@veltra/market-data/assets/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { renderScreen } from '../../../testing'
 import { WithdrawalAmount } from './WithdrawalAmount'
+
+vi.mock('@veltra/api/operations/withdrawals', { spy: true })
 
 it('asks again for what may be withdrawn once that was forgotten, as when the user comes back from another app', () => {
   const limits = setWithdrawalLimits('XBT', { limit: { maximum: '1' } })
@@ -88,4 +92,25 @@ it('says at once when the exchange offers no way to where the money is to go', a
   const news = [setWithdrawalMethods({ EUR: [] }), markLoadingDone(loadWithdrawalMethods.type)]
   act(() => news.forEach(store.dispatch))
   expect(screen.getByText(/^Withdrawals to Home aren’t possible/)).toBeTruthy()
+})
+
+it('keeps the line of the fee in its place while the exchange is asked for it', async () => {
+  launchDarklyService.secondaryFlags$.next({ funding: { enableFeePinning: true } })
+  vi.mocked(getWithdrawalFee).mockReturnValue(new Promise(() => {}))
+  renderScreen(
+    {
+      screen: WithdrawalAmount,
+      name: Routes.WithdrawalAmount,
+      params: { assetId: 'XBT', addressId: 'Wallet' },
+    },
+    setAssets([{ asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 } as Asset], 'currency'),
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT', fee: '0.001' }] }),
+    setWithdrawalAddresses({ XBT: [{ id: 'Wallet', asset: 'XBT', method: 'Bitcoin', info: {} }] }),
+    setWithdrawalLimits('XBT', { limit: { maximum: '1' } }),
+  )
+  await screen.findByText('0.00100000 BTC')
+  fireEvent.change(screen.getByLabelText('Amount to withdraw'), { target: { value: '0.5' } })
+  await waitFor(() => expect(screen.queryByText('0.00100000 BTC')).toBeNull())
+  expect(screen.getByText('Fee')).toBeTruthy()
+  launchDarklyService.secondaryFlags$.next({})
 })

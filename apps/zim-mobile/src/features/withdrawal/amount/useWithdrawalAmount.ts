@@ -43,7 +43,7 @@ export const useWithdrawalAmount = () => {
     decimalPrecision: 'funding_decimals',
   })
   const settled = useSettled(amount)
-  const { isFiat, figures } = useWithdrawalFigures({ assetId, amount: settled, method, bounds })
+  const { isFiat, figures, isLoading } = useWithdrawalFigures({ assetId, amount: settled, method, bounds })
 
   const amountError = useAmountError({
     assetId,
@@ -84,6 +84,7 @@ export const useWithdrawalAmount = () => {
       availableToWithdraw: bounds && format(bounds.maximum),
       withdrawalLimit: limit === undefined ? undefined : formatMost(limit),
       notEnoughBalance: balance !== undefined && total.gt(balance),
+      isFeeLoading: isLoading,
       fee: figures && `${format(figures.feeAmount)} ${getCommonAssetName(assetId)}`,
       onMaxPress: bounds && (() => setAmount(String(bounds.maximum))),
       reviewButtonDisabled:
