@@ -64,19 +64,21 @@ it('leads a link to futures back to the start for who may not open an account', 
 })
 
 it.each([
-  [true, Routes.FuturesAcceptTermsAndConditionsPanel],
-  [false, Routes.FuturesRestrictedPanel],
+  [true, [setHasFuturesAccount(false)], 'Get started', Routes.FuturesAcceptTermsAndConditionsPanel],
+  [false, [], 'Get started', Routes.FuturesRestrictedPanel],
+  [true, [], 'Trade futures', Routes.AssetPairDetails],
 ])(
-  'leads from reading about futures to the terms only who may open an account: %s',
-  (trade_futures, route) => {
+  'leads from reading about futures to the terms only who may open an account and has none: %s, %j',
+  (trade_futures, known, name, route) => {
     renderScreen(
       FuturesLearnMoreScreen,
       setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] }),
       setCsrfAuth('held'),
       setAuthenticated(true),
       setAccountSettings({ trade_futures } as never),
+      ...known,
     )
-    fireEvent.click(screen.getByRole('button', { name: 'Get started' }))
+    fireEvent.click(screen.getByRole('button', { name }))
     expect(getCurrentRoute()?.name).toBe(route)
   },
 )

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useStore } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { openSupportService } from '@veltra/support/openSupportService'
 import { openInAppBrowser } from '@veltra/support/openInAppBrowser'
 import { getPageUrl } from '@veltra/support/sitePages'
@@ -14,7 +14,7 @@ import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
 import { Touchable } from '@veltra/design/touchable'
 import type { RootState } from '@veltra/framework/state'
-import { isFuturesFTUERestrictedSelector } from '@veltra/futures/slice/access'
+import { isFuturesFTUERestrictedSelector, knownFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { Routes } from '@veltra/navigation/Routes'
 import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -64,7 +64,8 @@ export const FuturesLearnMoreScreen = () => {
   const { t } = useTranslation()
   const { getState } = useStore<RootState>()
   const { navigate, goBack } = useNavigation()
-  const { isAccepting, hasAccount } = useTermsAcceptance()
+  const { isAccepting } = useTermsAcceptance()
+  const hasAccount = useSelector(knownFuturesAccountSelector)
   const isFirst = useIsFirstScreen()
   const say = (text: string) => t(`futuresGetStarted.${text}`)
 
@@ -77,9 +78,11 @@ export const FuturesLearnMoreScreen = () => {
     else if (isFirst) navigate(Routes.FuturesAcceptTermsAndConditionsPanel)
     else goBack()
   }
-  const button = hasAccount
-    ? { text: say('tradeFutures'), onPress: () => navigate(Routes.AssetPairDetails, BITCOIN) }
-    : { text: say('getStarted'), loading: isAccepting, onPress: start }
+  // Nobody is led to open an account as long as there may be one.
+  const button =
+    hasAccount === false
+      ? { text: say('getStarted'), loading: isAccepting, onPress: start }
+      : { text: say('tradeFutures'), onPress: () => navigate(Routes.AssetPairDetails, BITCOIN) }
 
   return (
     <Screen
