@@ -1,7 +1,9 @@
+import type { FlashListRef } from '@shopify/flash-list'
 import { useTranslation } from 'react-i18next'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
+import { useTopOfSearch } from '@veltra/common-components/hooks/useTopOfSearch'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { LoadFailure } from '@veltra/common-components/list-state'
 import { CurrencySearchSkeletonLoader } from '@veltra/common-components/skeleton/CurrencySearchSkeletonLoader'
@@ -51,7 +53,8 @@ export const CurrencySearch = () => {
   const { type, isFiat, showBack } = useParams<Routes.CurrencySearch>()
   const prices = useBalancesConversionFunctions({ useOwnedAssets: true })
   const list = useCurrencySearchBalances(type, prices, isFiat)
-  const { found, typed, change, reset, hasNoMatch } = useAssetSearch(list.balances)
+  const { found, typed, text, change, reset, hasNoMatch } = useAssetSearch(list.balances)
+  const rows = useTopOfSearch<FlashListRef<FundableAsset>>(text)
   const { press, busyAssetId } = useCurrencyItemPress()
   const pressAsset = useConstCallback((assetId: string) => {
     const asset = list.balances.find(({ symbol }) => symbol === assetId)
@@ -78,6 +81,7 @@ export const CurrencySearch = () => {
     }
     return (
       <Screen.FlashList
+        ref={rows}
         data={found}
         extraData={busyAssetId}
         keyExtractor={keyExtractor}

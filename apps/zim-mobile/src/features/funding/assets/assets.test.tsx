@@ -132,3 +132,19 @@ it('loads the ways to deposit again with the next press after a load that has fa
   await act(async () => answer.forEach(store.dispatch))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.DepositInputView))
 })
+
+it('shows the first matches of a search also to who had scrolled down', async () => {
+  vi.mocked(getDepositMethods).mockResolvedValue({ data: { result: [TO_SOLANA] } } as never)
+  renderScreen(
+    { screen: CurrencySearch, name: Routes.CurrencySearch, params: { type: 'deposit' } },
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    setAssets([SOLANA], 'currency'),
+    BalancesActions.store({}, {}),
+  )
+  let scroller = (await screen.findByText('Solana')).parentElement
+  while (scroller && getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement
+  scroller!.scrollTop = 500
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'sol' } })
+  await waitFor(() => expect(scroller!.scrollTop).toBe(0))
+})

@@ -16,5 +16,5 @@ export const useAssetSearch = (assets: readonly FundableAsset[]) => {
   const search = useMemo(() => createAssetSearch(assets), [assets])
   const found = useMemo(() => putUsualFirst(search(text), homeCurrency), [search, text, homeCurrency])
 
-  return { found, typed, change, reset, hasNoMatch: assets.length > 0 && found.length === 0 }
+  return { found, typed, text, change, reset, hasNoMatch: assets.length > 0 && found.length === 0 }
 }

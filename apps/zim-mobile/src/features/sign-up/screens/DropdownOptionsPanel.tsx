@@ -1,6 +1,8 @@
 import { useTranslation } from 'react-i18next'
+import type { FlatList } from 'react-native'
 import { EmptyState } from '@veltra/common-components/empty-states/EmptyState'
 import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
+import { useTopOfSearch } from '@veltra/common-components/hooks/useTopOfSearch'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { SearchInput } from '@veltra/design/input'
 import { Screen } from '@veltra/design/screen'
@@ -24,6 +26,7 @@ export const DropdownOptionsPanel = () => {
   const { title, options, searchable = true } = useParams<Routes.DropdownOptionsPanel>()
   const { term, setTerm, found } = useSearch(options)
   const field = useSearchAtDesk()
+  const list = useTopOfSearch<FlatList<DropdownOption>>(term)
 
   const choose = ({ onSelectOption: { route, routeOptions } }: DropdownOption) =>
     navigate(route, routeOptions as never)
@@ -47,6 +50,7 @@ export const DropdownOptionsPanel = () => {
       }
     >
       <Screen.FlatList
+        ref={list}
         data={found}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <DropdownItem item={item} onPress={choose} />}

@@ -1,3 +1,4 @@
+import type { FlashListRef } from '@shopify/flash-list'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
@@ -6,6 +7,7 @@ import { AssetListItem } from '@veltra/common-components/asset-list-item'
 import { TopBanners } from '@veltra/common-components/banners'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { useSearchAtDesk } from '@veltra/common-components/hooks/useSearchAtDesk'
+import { useTopOfSearch } from '@veltra/common-components/hooks/useTopOfSearch'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { ListState, LoadNotice } from '@veltra/common-components/list-state'
 import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
@@ -27,6 +29,7 @@ export const TransferSelectAsset = () => {
   const { navigate, closeFlow } = useNavigation()
   const [search, setSearch] = useState('')
   const assets = useTransferableAssets()
+  const list = useTopOfSearch<FlashListRef<ReturnType<typeof findAssets>[number]>>(search)
   const selectAsset = (assetId: string) => {
     trackEvent('Transfer Select asset', { assetId })
     navigate(Routes.TransferAmount, { assetName: assetId })
@@ -57,6 +60,7 @@ export const TransferSelectAsset = () => {
     >
       {getListStatus(assets) === 'content' ? (
         <Screen.FlashList
+          ref={list}
           data={findAssets(assets.data ?? [], search)}
           keyExtractor={({ asset }) => asset}
           keyboardShouldPersistTaps="handled"

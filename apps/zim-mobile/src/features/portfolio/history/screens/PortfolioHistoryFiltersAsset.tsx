@@ -1,7 +1,9 @@
+import type { FlashListRef } from '@shopify/flash-list'
 import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { AssetListItem } from '@veltra/common-components/asset-list-item'
 import { EmptyState } from '@veltra/common-components/empty-states'
+import { useTopOfSearch } from '@veltra/common-components/hooks/useTopOfSearch'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { Button } from '@veltra/design/button'
 import { Check } from '@veltra/design/icons/Check'
@@ -21,6 +23,7 @@ export const PortfolioHistoryFiltersAsset = () => {
   const { goBack } = useNavigation()
   const [search, setSearch] = useState('')
   const { entries, selected, toggle } = useAssetSelection(search)
+  const list = useTopOfSearch<FlashListRef<(typeof entries)[number]>>(search)
   return (
     <KeyboardAwareScreen
       scrollable
@@ -50,6 +53,7 @@ export const PortfolioHistoryFiltersAsset = () => {
       }
     >
       <Screen.FlashList
+        ref={list}
         data={entries}
         extraData={selected}
         keyExtractor={({ asset }) => asset}
