@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { emailMaxLenUsingEllipsis } from '@veltra/app-shared/utils/email'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
@@ -34,8 +35,8 @@ export const AddressConfirmationView = ({
         </Layout>
       }
     >
-      <Screen.ScrollView>
-        <Layout gap={5} spacingHorizontal={7} spacingVertical={7}>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>
+        <Layout grow justify="center" gap={5} spacingHorizontal={7} spacingVertical={7}>
           <Illustration name="email" />
           <Text type="heading4" textAlign="center">
             {title}
@@ -52,3 +53,5 @@ export const AddressConfirmationView = ({
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })
