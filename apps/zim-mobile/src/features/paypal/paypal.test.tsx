@@ -58,6 +58,17 @@ it('takes no older failure, and none of a removal, for one of the link', async (
   expect(getCurrentRoute()).toMatchObject({ name: Routes.PayPalError, params: { action: 'goToAccounts' } })
 })
 
+it('keeps nobody waiting for an account that is linked, but can’t be used yet', async () => {
+  const { store } = renderScreen(
+    { screen: PayPalConnecting, name: Routes.PayPalConnecting, params: { assetId } },
+    offer(assetId),
+  )
+  await screen.findByText('Connecting…')
+  const accounts = [{ ...accountOf('maya'), status: 'pending' }]
+  await act(async () => void store.dispatch(actions.confirmPayPalAccountSuccess({ payload: { accounts } })))
+  expect(getCurrentRoute()?.name).toBe(Routes.PayPalConnectionFinishing)
+})
+
 it('asks once more for an account that was linked a moment ago', async () => {
   const load = loadAssetDepositMethods(assetId, true)
   const { store, dispatched } = renderScreen(

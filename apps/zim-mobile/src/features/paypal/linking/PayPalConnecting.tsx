@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -16,6 +16,8 @@ import { useParams } from '@veltra/navigation/useParams'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { usePayPalFailure } from '../hooks/usePayPalFailure'
+
+const accountCountSelector = ({ payPal }: RootState) => payPal.accounts?.length ?? 0
 
 /** PayPal's own window lies over this while the user chooses an account there. */
 export const PayPalConnecting = () => {
@@ -42,7 +44,11 @@ export const PayPalConnecting = () => {
     dispatch(linkPayPalAccount({ asset: assetId, method: PAYPAL_METHOD }))
   }, [dispatch, store, assetId])
 
-  const isLinked = useSelector(firstActivePayPalAccountSelector) !== undefined
+  const hasActive = useSelector(firstActivePayPalAccountSelector) !== undefined
+  const count = useSelector(accountCountSelector)
+  const [countBefore] = useState(count)
+  // Nothing leads back from here, so nobody waits for PayPal or us to check an account that is linked already.
+  const isLinked = hasActive || count > countBefore
   const goOn = useEffectEvent(async () => {
     trackEvent('Paypal: Wallet connected', { ...params })
     if (await whenInFront()) replace(Routes.PayPalConnectionFinishing, params)
