@@ -5,6 +5,7 @@ import type { KycFieldModelOf } from '@veltra/onboarding/kyc/screen'
 import { flowFieldTranslationKey } from '../model/translationKeys'
 import { FieldTitle } from './FieldTitle'
 import { RadioField } from './RadioField'
+import { useFieldTexts } from './useFieldTexts'
 import type { FieldPlace } from './useKycAnswer'
 
 interface RadioGroupFieldProps extends FieldPlace {
@@ -16,21 +17,23 @@ interface RadioGroupFieldProps extends FieldPlace {
 /** Asks whether the user belongs to a group that only the flow can name. */
 const COUNTRY_SECTION = 'assert_country_section_valid'
 
-const useTitle = ({ title, fieldKey, context }: RadioGroupFieldProps) => {
+const useHeading = ({ title, fieldKey, context }: RadioGroupFieldProps) => {
   const { t } = useTranslation()
-  if (fieldKey !== COUNTRY_SECTION) return t(flowFieldTranslationKey(title))
+  const { heading } = useFieldTexts(fieldKey, title)
+  if (fieldKey !== COUNTRY_SECTION) return heading
   const sectionLocal = context?.section_local
-  return sectionLocal
+  const text = sectionLocal
     ? t(flowFieldTranslationKey(fieldKey), { sectionLocal })
     : t(flowFieldTranslationKey(fieldKey, 'MISSING_CONTEXT_LABEL'))
+  return { ...heading, text }
 }
 
 /** One of several choices, which may open further questions. */
 export const RadioGroupField = (props: RadioGroupFieldProps) => {
-  const { title, radios, context: _context, ...place } = props
+  const { title: _title, radios, context: _context, ...place } = props
   return (
     <Layout gap={5}>
-      <FieldTitle text={useTitle(props)} subtitleKey={flowFieldTranslationKey(title, 'SUBTITLE')} />
+      <FieldTitle {...useHeading(props)} />
       <Layout accessibilityRole="radiogroup">
         {radios.map((radio, index) => (
           <RadioField

@@ -183,10 +183,12 @@ it('forgets what was answered below a choice when another is made, and shows so'
   expect(send()).toEqual({ wealth: { [title]: `${title}:salary` } })
 })
 
-it('names the part of the country, if the flow knows it', () => {
-  const key = 'assert_country_section_valid'
+it.each([
+  ['assert_country_section_valid', 'Do you live in the region that you’ve told us?'],
+  ['expected_monthly_deposits', 'How many euros will you deposit a month?'],
+])('names above the choices of %s what they are about', (key, text) => {
   open({ [key]: { title: key, oneOf: [] } })
-  expect(screen.getByText('Do you live in the region that you’ve told us?')).toBeTruthy()
+  expect(screen.getByText(text)).toBeTruthy()
 })
 
 it('sends what is asked within an explanation, and nothing of what only explains', () => {
