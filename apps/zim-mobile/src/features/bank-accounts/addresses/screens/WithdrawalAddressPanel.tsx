@@ -70,7 +70,8 @@ export const WithdrawalAddressPanel = () => {
       title={t('Funding.withdrawTo')}
       footer={
         <Button
-          emphasis="medium"
+          // Who has saved nothing yet is led to add it.
+          emphasis={list.data?.length === 0 ? 'medium' : 'high'}
           text={t(`Funding.manageAddresses.${isFiat ? 'manageAccounts' : 'manageAddresses'}`)}
           onPress={manage}
         />
@@ -88,7 +89,7 @@ export const WithdrawalAddressPanel = () => {
           onRetry={list.refetch}
         />
       )}
-      {!list.data && !list.isError && <AddressInfoLoader />}
+      {!list.data && !list.isError && <AddressInfoLoader spacingTop={5} />}
       {list.data?.length === 0 && (
         <Layout gap={5} spacingTop={5}>
           <EmptyState
