@@ -17,7 +17,7 @@ export const FiatDepositDetailsPanel = () => {
     <BottomSheet>
       <Layout align="center" gap={3} spacingBottom={6}>
         <AssetIcon asset={assetId} size="xl" />
-        <Text tone="neutral">{t('Funding.deposit')}</Text>
+        <Text textAlign="center">{t('Funding.deposit')}</Text>
         <ZimTextDuo
           type="heading4"
           textAlign="center"
