@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bottom-sheet'
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
+import type { Action } from '@veltra/framework/createAction'
 import { setFuturesOrderFormOrderType, setFuturesOrderFormTradeSide } from '@veltra/futures/orderForm/actions'
 import {
   activeFuturesCreateOrderOrderTypeSelector,
@@ -12,6 +13,7 @@ import {
 } from '@veltra/futures/orderForm/selectors'
 import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { TradeTypeButton } from '@veltra/order-form/TradeTypeButton'
+import { dismissKeyboard } from '@veltra/platform/keyboard'
 
 const ORDER_TYPES: readonly FuturesOrderType[] = [
   'market',
@@ -30,6 +32,12 @@ export const Header = () => {
   const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector) ?? ''
   const side = useSelector(activeFuturesCreateOrderTradeSideSelector) ?? 'buy'
   const orderType = useSelector(activeFuturesCreateOrderOrderTypeSelector)
+
+  /** Another order trades at another price: the total that was typed at the one before must not go on standing there. */
+  const change = (action: Action) => {
+    dismissKeyboard()
+    dispatch(action)
+  }
   return (
     <>
       <DragHandle />
@@ -38,14 +46,14 @@ export const Header = () => {
           <TradeTypeButton
             isTight
             selected={side}
-            onChange={next => dispatch(setFuturesOrderFormTradeSide(instrument, next))}
+            onChange={next => change(setFuturesOrderFormTradeSide(instrument, next))}
           />
         </Layout>
         <Layout flex>
           <DropdownButton
             items={ORDER_TYPES.map(id => ({ id, label: t(`CreateTrade.orderType.${id}`) }))}
             value={orderType}
-            onChange={next => dispatch(setFuturesOrderFormOrderType(instrument, next))}
+            onChange={next => change(setFuturesOrderFormOrderType(instrument, next))}
           />
         </Layout>
       </Layout>

@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import * as actions from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import { renderScreen } from '../../../../testing'
+import { Header } from '../components/Header'
 import { PriceInputs } from './PriceInputs'
 
 vi.mock('../hooks/useBidAsk', () => ({ useBidAsk: () => ({ bid: 99, ask: 101 }) }))
@@ -33,16 +34,31 @@ it('keeps what the user has chosen when the fields are drawn anew', () => {
   expect(activeFuturesCreateOrderSizeSelector(store.getState())?.toString()).toBe('0.55')
 })
 
-it('shows the total at a price of the market also to whose phone leaves the cursor in it', () => {
-  renderScreen(
-    () => <PriceInputs base="XBT" quote="USD" />,
-    storeFuturesInstruments([market]),
-    actions.setFuturesOrderFormActiveInstrument(SYMBOL),
-    actions.setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '2' }, limitPrice: { value: '50' } }),
-  )
-  const total = screen.getByLabelText<HTMLInputElement>('Total in USD')
-  act(() => total.focus())
-  expect(total.value).toBe('100')
-  fireEvent.click(screen.getByText('Best ask'))
-  expect(total.value).toBe('202.00')
-})
+it.each([
+  ['limit', 'Best ask', '100', '202.00'],
+  ['market', 'Sell', '202', '198.00'],
+] as const)(
+  'shows the total of a %s order at the price of "%s" also to whose phone leaves the cursor in it',
+  async (orderType, press, before, after) => {
+    renderScreen(
+      () => (
+        <>
+          <Header />
+          <PriceInputs base="XBT" quote="USD" />
+        </>
+      ),
+      storeFuturesInstruments([market]),
+      actions.setFuturesOrderFormActiveInstrument(SYMBOL),
+      actions.setFuturesOrderFormPrefilled(SYMBOL, {
+        orderType,
+        size: { value: '2' },
+        limitPrice: { value: '50' },
+      }),
+    )
+    const total = screen.getByLabelText<HTMLInputElement>('Total in USD')
+    act(() => total.focus())
+    expect(total.value).toBe(before)
+    fireEvent.click(screen.getByText(press))
+    await waitFor(() => expect(total.value).toBe(after))
+  },
+)
