@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
+import type { UnknownAction } from 'redux'
 import { BOTTOM_SHEET_SPACING, DragHandle } from '@veltra/common-components/bottom-sheet'
 import { DropdownButton } from '@veltra/design/dropdown-button'
 import { Layout } from '@veltra/design/layout'
-import type { Action } from '@veltra/framework/createAction'
 import { setFuturesOrderFormOrderType, setFuturesOrderFormTradeSide } from '@veltra/futures/orderForm/actions'
 import {
   activeFuturesCreateOrderOrderTypeSelector,
@@ -34,7 +34,7 @@ export const Header = () => {
   const orderType = useSelector(activeFuturesCreateOrderOrderTypeSelector)
 
   /** Another order trades at another price: the total that was typed at the one before must not go on standing there. */
-  const change = (action: Action) => {
+  const change = (action: UnknownAction) => {
     dismissKeyboard()
     dispatch(action)
   }
