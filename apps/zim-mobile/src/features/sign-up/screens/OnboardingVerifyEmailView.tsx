@@ -1,9 +1,12 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { usePasteableText } from '@veltra/app-shared/hooks/usePasteableText'
 import { SignUpScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { VerifyEmailHeader } from '@veltra/onboarding/frame/VerifyEmailHeader'
 import { Button } from '@veltra/design/button'
 import { Text } from '@veltra/design/text'
+import { useNavigation } from '@veltra/navigation/useNavigation'
+import { emailVerificationSelector } from '@veltra/onboarding/state/accountSelectors'
 import { AccountActivationTips } from '../components/AccountActivationTips'
 import { DigitInput } from '../components/DigitInput'
 import { OpenEmailButton } from '../components/OpenEmailButton'
@@ -15,6 +18,13 @@ import { CODE_LENGTH } from '../readCode'
 
 /** Of the keys in the exchange's e-mails. */
 const KEY_LENGTH = 24
+
+const Header = () => {
+  const { closeFlow } = useNavigation()
+  const { loading } = useSelector(emailVerificationSelector)
+  // Who left now would be signed in on a page for visitors.
+  return <VerifyEmailHeader onClosePress={() => !loading && closeFlow()} />
+}
 
 /** Activates a new account with the code from the e-mail. */
 export const OnboardingVerifyEmailView = () => {
@@ -36,7 +46,7 @@ export const OnboardingVerifyEmailView = () => {
     <SignUpScreenWrapper
       route="OnboardingVerifyEmail"
       isKeyboardAware
-      Header={VerifyEmailHeader}
+      Header={Header}
       Subheader={isKnown && !isExpired ? VerifyEmailSubheader : undefined}
       title={text('TITLE')}
       subtitle={text(getSubtitle())}
