@@ -48,7 +48,8 @@ export const OnboardingInfo = ({
   children,
 }: OnboardingInfoProps) => {
   const { t } = useTranslation()
-  const { isScreenShort } = useScreenSize()
+  const { width, height, isScreenShort, isScreenNarrow } = useScreenSize()
+  const isSmall = isScreenNarrow || (width < 360 && height < 640)
   const noteGap = subtitleKey ? (isScreenShort ? 3 : 6) : undefined
   const textAlign = leftAligned ? 'left' : 'center'
   return (
@@ -70,9 +71,9 @@ export const OnboardingInfo = ({
     >
       <Screen.ScrollView contentContainerStyle={styles.content}>
         <Layout flex spacingHorizontal={5} spacingBottom={5}>
-          {image && <Illustration name={image} style={isScreenShort ? styles.smallImage : styles.image} />}
+          {image && <Illustration name={image} style={styles.image} />}
           {title && (
-            <Text type="heading4" textAlign={textAlign} spacingBottom={isScreenShort ? 3 : 5}>
+            <Text type="heading4" textAlign={textAlign} spacingBottom={isSmall ? 3 : 5}>
               {title}
             </Text>
           )}
@@ -100,5 +101,4 @@ export const OnboardingInfo = ({
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   image: { height: 200 },
-  smallImage: { height: 140 },
 })
