@@ -31,7 +31,7 @@ export const OnboardingVerifyEmailView = () => {
   const { t } = useTranslation()
   const activation = useActivation()
   const { email, code, codeField, error, isExpired, isKnown } = activation
-  const pasteable = usePasteableText(!isExpired)
+  const pasteable = usePasteableText(!isExpired && !activation.isInUse)
   const key = pasteable?.length === KEY_LENGTH ? pasteable : undefined
   if (activation.isInUse) return <SignOutFirst />
 
