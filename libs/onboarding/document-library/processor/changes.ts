@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit/object'
 import { getDocumentStatus } from '../../documents/documentStatus'
 import { getDocumentFlow } from '../flows/getDocumentFlow'
+import { takesSubType } from '../records/categories'
 import type { ProcessorContext } from '../records/processor'
 import { generateRequiredDocuments, type Translate } from '../requirements/generateRequiredDocuments'
 import { getDocumentsUploadedStates } from '../states/getDocumentsUploadedStates'
@@ -56,7 +57,9 @@ export const updateSelectedSubType = (
   documentsRequired: {
     ...documentsRequired,
     categories: documentsRequired.categories.map(category =>
-      category.type === categoryType ? { ...category, selectedSubType: categorySubType } : category,
+      category.type === categoryType && takesSubType(category, categorySubType)
+        ? { ...category, selectedSubType: categorySubType }
+        : category,
     ),
   },
 })

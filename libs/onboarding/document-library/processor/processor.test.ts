@@ -3,7 +3,9 @@ import { createActor, SimulatedClock } from 'xstate'
 import type { UploadedDocument } from '@veltra/api/operations/documents'
 import { changeSession } from '@veltra/framework/session'
 import { DocSubTypeKey, DocTypeKey } from '../records/codes'
-import type { ProcessorOptions } from '../records/processor'
+import { computeProcess } from '../flows/getDocumentFlow'
+import type { ProcessorOptions, VerificationFlow } from '../records/processor'
+import { createRequirement } from '../requirements/documentRequirements'
 import { documentsOf, uploaded } from '../testing/documents'
 import { readDocuments, uploadVwebDocument, uploadVwebVendorDocument } from '../uploads/postDocumentsForm'
 import { createDocumentProcessorMachine } from './createDocumentProcessorMachine'
@@ -26,9 +28,21 @@ const captureException = vi.fn()
 
 const settle = () => new Promise(resolve => setTimeout(resolve))
 
-const start = async (options: ProcessorOptions = {}) => {
+const start = async (
+  hostOptions: ProcessorOptions = {},
+  country = 'DE',
+  verificationFlow: VerificationFlow = 'Intermediate',
+) => {
   const clock = new SimulatedClock()
-  const machine = createDocumentProcessorMachine(3, 'DE', 'Intermediate', captureException, {}, options)
+  const { applyingTier, options } = computeProcess({ country, verificationFlow, options: hostOptions })
+  const machine = createDocumentProcessorMachine(
+    applyingTier,
+    country,
+    verificationFlow,
+    captureException,
+    {},
+    options,
+  )
   const actor = createActor(machine, { clock }).start()
   const pass = async (time: number) => {
     clock.increment(time)
@@ -121,6 +135,35 @@ it('leaves a document to people once the automatic check has taken too long', as
   for (let poll = 0; poll < 3; poll++) await processor.pass(10)
   expect(processor.state()).toBe('idle')
   expect(processor.identity()?.categoryDocument).toMatchObject({ id: 'NEW', flags: 'MANUAL' })
+})
+
+it('takes one paper of a company for no other, also once its check has taken too long', async () => {
+  const papers = (['ResidenceCert', 'TaxReceipt'] as const).map(code =>
+    createRequirement('Business', { [code]: 'front' }),
+  )
+  const ofCompany = [...papers, createRequirement('Residence', { UtilityBill: 'front' })]
+  vi.mocked(readDocuments).mockImplementation(async () => ({
+    ...documentsOf(...documents),
+    documentsRequired: { 4: ofCompany },
+  }))
+  vi.mocked(uploadVwebDocument).mockImplementation(async () => {
+    documents = [uploaded('TAX', 'Business', 'TaxReceipt', 'UNPROCESSED', { flags: 'AUTOMATIC' })]
+    return documentsOf(...documents)
+  })
+  const processor = await start({ pollInterval: 10, pollTimeout: 10 }, 'DE', 'ZimCorpRegistration')
+  await processor.send({
+    ...PASSPORT,
+    docTypeKey: DocTypeKey.Business,
+    docSubTypeKey: DocSubTypeKey.TaxReceipt,
+  })
+  for (let poll = 0; poll < 2; poll++) await processor.pass(10)
+  expect(processor.state()).toBe('idle')
+  const { categories } = processor.context().documentsRequired
+  expect(categories.map(({ name, categoryDocument }) => [name, categoryDocument?.id])).toEqual([
+    ['ResidenceCert', undefined],
+    ['TaxReceipt', 'TAX'],
+    ['Residence', undefined],
+  ])
 })
 
 it('asks the user to try again after too many failed reads, and then reads at once', async () => {

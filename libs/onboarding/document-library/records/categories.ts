@@ -1,5 +1,5 @@
 import { getDocumentStatus, isPendingOrValidStatus } from '../../documents/documentStatus'
-import { DocumentFlag } from './codes'
+import { areSameSubTypes, DocumentFlag } from './codes'
 import type { Requirement, UserDocument } from './documents'
 
 /** One kind of document that the user has to hand in, and what is there of it. */
@@ -27,6 +27,10 @@ type CategoryItem = Requirement['subTypes'][number] & {
   type?: string
   complete: boolean
 }
+
+/** Tells apart categories of one type, such as the papers of a company. */
+export const takesSubType = ({ items }: Pick<Category, 'items'>, subTypeKey: number) =>
+  items.some(({ key }) => areSameSubTypes(key, subTypeKey))
 
 export interface RequiredDocuments {
   categories: readonly Category[]

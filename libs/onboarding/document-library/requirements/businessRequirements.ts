@@ -19,12 +19,9 @@ const getCondition = ({ subTypes: [paper] }: Requirement) =>
 const withCorporateTier = (
   { documentsRequired }: UserDocuments,
   isRequired: (requirement: Requirement) => boolean,
-): RequirementTable => ({
-  ...documentsRequired,
-  4: (documentsRequired[4] ?? []).filter(it => isBusinessRequirement(it) && isRequired(it)),
-})
+): RequirementTable => ({ ...documentsRequired, 4: (documentsRequired[4] ?? []).filter(isRequired) })
 
-/** What every company has to show. */
+/** What every company has to show: its own papers, and where it is. */
 export const getBusinessDocumentRequirements = (documents: UserDocuments) =>
   withCorporateTier(documents, requirement => !getCondition(requirement))
 
@@ -35,5 +32,6 @@ export const getConditionalBusinessDocumentRequirements = (
 ) =>
   withCorporateTier(
     documents,
-    requirement => !!formValues && getCondition(requirement)?.(formValues) === true,
+    requirement =>
+      !!formValues && isBusinessRequirement(requirement) && getCondition(requirement)?.(formValues) === true,
   )

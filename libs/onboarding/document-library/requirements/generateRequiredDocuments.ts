@@ -20,8 +20,10 @@ const getLangCategoryName = (requirement: Requirement, isCorporateTier: boolean)
 }
 
 const toCategory = (requirement: Requirement, isCorporateTier: boolean, translate: Translate): Category => {
-  const { key, code, text = code, subTypes } = requirement
-  const kind = isBusinessSubDocType(requirement) ? 'DocSubtype' : 'DocType'
+  const { key, code, subTypes } = requirement
+  const [paper] = isBusinessSubDocType(requirement) ? subTypes : []
+  const kind = paper ? 'DocSubtype' : 'DocType'
+  const text = paper?.text ?? requirement.text ?? code
   return {
     key,
     type: code,

@@ -1,4 +1,5 @@
 import type { ProcessorEvent } from '../processor/events'
+import { takesSubType } from '../records/categories'
 import { DocumentFlag, RESERVED_DOCUMENT_PREFIX } from '../records/codes'
 import type { UserDocument } from '../records/documents'
 import type { ProcessorContext } from '../records/processor'
@@ -52,7 +53,9 @@ export const setDocumentErrorOnTimeout = (
     documentsRequired: {
       ...documentsRequired,
       categories: documentsRequired.categories.map(category =>
-        category.key === uploadingDocTypeKey ? { ...category, categoryDocument: document } : category,
+        category.key === uploadingDocTypeKey && takesSubType(category, document.subTypeKey)
+          ? { ...category, categoryDocument: document }
+          : category,
       ),
     },
   }

@@ -1,5 +1,11 @@
 import { sortBy } from 'es-toolkit/array'
-import { hasErrors, isCategoryDoubleSided, type Category, type UploadStates } from '../records/categories'
+import {
+  hasErrors,
+  isCategoryDoubleSided,
+  takesSubType,
+  type Category,
+  type UploadStates,
+} from '../records/categories'
 import { areSameSubTypes, RESERVED_DOCUMENT_PREFIX } from '../records/codes'
 import type { UserDocument } from '../records/documents'
 import type { ProcessorContext } from '../records/processor'
@@ -14,18 +20,15 @@ const orderDocumentsUploaded = (documents: readonly UserDocument[]) =>
 const isOfUser = ({ id }: UserDocument) => !id.startsWith(RESERVED_DOCUMENT_PREFIX)
 
 /** What stands for a category from now on. It keeps its documents when there are no better ones, and no back of another. */
-const getCategoryDocumentFrontAndBack = (
-  ordered: readonly UserDocument[],
-  { key, categoryDocument, categoryDocumentBack }: Category,
-  items: Category['items'],
-) => {
+const getCategoryDocumentFrontAndBack = (ordered: readonly UserDocument[], category: Category) => {
+  const { key, categoryDocument, categoryDocumentBack } = category
   const front = ordered.find(
     document =>
       !document.backOf &&
       !document.hasBeenUsed &&
       isOfUser(document) &&
       document.typeKey === key &&
-      items.some(item => areSameSubTypes(item.key, document.subTypeKey)),
+      takesSubType(category, document.subTypeKey),
   )
   if (!front) return { front: categoryDocument, back: categoryDocumentBack }
   const backs = [...ordered.filter(isOfUser), ...(categoryDocumentBack ? [categoryDocumentBack] : [])]
@@ -51,7 +54,7 @@ export const progressDocumentCategories = (
       complete: final.some(({ subTypeKey }) => areSameSubTypes(item.key, subTypeKey)),
     }))
     const ordered = orderDocumentsUploaded([...final, ...pending])
-    const { front, back } = getCategoryDocumentFrontAndBack(ordered, category, items)
+    const { front, back } = getCategoryDocumentFrontAndBack(ordered, category)
     return {
       ...category,
       hasReachedMaxDocInReview: (attempts ?? 0) >= maxDocsInReviewForDoc(context, key),

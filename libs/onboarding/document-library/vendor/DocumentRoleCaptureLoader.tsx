@@ -97,7 +97,8 @@ export const DocumentRoleCaptureLoader = (props: Props) => {
   useSmartDocumentCapture({ send, isSuccess, docProcessorContext: data })
 
   // The exchange is done with what the vendor has collected.
-  const uploaded = categories.find(({ key }) => key === data.uploadingDocTypeKey)
+  const [inquiry, setInquiry] = useState({ category: '', docTypeKey: 0, id: '' })
+  const uploaded = categories.find(({ name }) => name === inquiry.category)
   const isReviewed = isIn.has('processing') && processor.isIdle
   const isAccepted = !!uploaded && isCategorySubmitted(uploaded)
   useEffect(() => {
@@ -106,13 +107,12 @@ export const DocumentRoleCaptureLoader = (props: Props) => {
   }, [isReviewed, isAccepted, send])
 
   const vendor = initVendor(result, vendorFlowConfig)
-  const [inquiry, setInquiry] = useState({ docTypeKey: 0, id: '' })
-  const upload = ({ docTypeKey, id }: typeof inquiry) =>
+  const upload = ({ docTypeKey, id }: Omit<typeof inquiry, 'category'>) =>
     processor.uploadVendorInquiry(docTypeKey, vendor?.name ?? '', id, () =>
       send({ type: 'COMPLETE_UPLOADING' }),
     )
-  const register = ({ key: docTypeKey }: Category, id: string) => {
-    setInquiry({ docTypeKey, id })
+  const register = ({ name: category, key: docTypeKey }: Category, id: string) => {
+    setInquiry({ category, docTypeKey, id })
     upload({ docTypeKey, id })
   }
   const retry = () => {
