@@ -166,6 +166,26 @@ it('takes one paper of a company for no other, also once its check has taken too
   ])
 })
 
+it('counts a new identity card of the Emirates before the exchange has marked it, and no older one', async () => {
+  const card = (id: string, backof?: string) =>
+    uploaded(id, 'Identity', 'IDCard', 'REVIEW', { backof, flags: 'AUTOMATIC' })
+  documents = [card('OLD'), card('OLD-BACK', 'OLD')]
+  vi.mocked(uploadVwebDocument).mockImplementation(async () => {
+    documents = [...documents, card('CARD'), card('CARD-BACK', 'CARD')]
+    return documentsOf(...documents)
+  })
+  const processor = await start({}, 'AE', 'Emirates')
+  expect(processor.identity()?.categoryDocument).toBeUndefined()
+  await processor.send({ ...PASSPORT, docSubTypeKey: DocSubTypeKey.IDCard })
+  await processor.pass(INTERVAL)
+  expect(processor.state()).toBe('idle')
+  expect(processor.identity()).toMatchObject({
+    complete: true,
+    categoryDocument: { id: 'CARD' },
+    categoryDocumentBack: { id: 'CARD-BACK' },
+  })
+})
+
 it('asks the user to try again after too many failed reads, and then reads at once', async () => {
   vi.mocked(readDocuments).mockRejectedValue(new Error('Offline'))
   const processor = await start()

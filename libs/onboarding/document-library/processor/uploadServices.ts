@@ -1,5 +1,6 @@
 import { runInSession } from '@veltra/framework/session'
 import { isPendingOrValidStatus } from '../../documents/documentStatus'
+import { getDocumentFlow } from '../flows/getDocumentFlow'
 import type { UserDocuments } from '../records/documents'
 import type { ProcessorContext } from '../records/processor'
 import { getNewDocuments } from '../states/polling'
@@ -9,8 +10,10 @@ import type { ProcessorEvent, UploadEvent, UploadProgressEvent, VendorUploadEven
 type Send = (event: UploadProgressEvent) => void
 
 /** The documents that concern this flow. */
-export const getDocuments = async ({ country, dataDeps, options }: ProcessorContext) => {
+export const getDocuments = async ({ country, verificationFlow, dataDeps, options }: ProcessorContext) => {
   const documents = await readDocuments()
+  // What isn't marked yet is only found beside all others, and the flow sorts them later.
+  if (getDocumentFlow(country, verificationFlow).operateAfterUpload) return documents
   return options.documentsOverride?.(documents, country, dataDeps, options) ?? documents
 }
 
