@@ -34,11 +34,14 @@ export const TotalInput = memo(
     const orderType = useSelector(form.orderType)
     const asset = getCommonAssetName(quote)
 
-    /** While the user works here the field shows what was typed, not what became of it. The cursor can stay behind. */
+    /**
+     * While the user works here the field shows what was typed, not what became of it. The cursor can stay behind: then it is
+     * the total again, as a number that can be changed.
+     */
     const isWorking = useSelector(form.focusedControl) === 'total'
     const [typed, setTyped] = useState<NumberValue | null>()
     const [typedText, type] = useLocaleNumberValueInput(
-      typed,
+      isWorking ? typed : total,
       text => {
         const next = toNumberValue(text)
         setTyped(next)
@@ -48,7 +51,7 @@ export const TotalInput = memo(
       decimals,
     )
     const formatted = total ? formatter.formatToParts(total).formattedValue : ''
-    const value = isWorking && typed !== undefined ? typedText : formatted
+    const value = typed === undefined ? formatted : typedText
     const hasPrefix = !!value && (isApproximate(orderType) || shouldShowPrefix)
 
     return (

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import * as actions from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
 import { storeFuturesInstruments } from '@veltra/futures/slice/actions'
@@ -62,3 +63,20 @@ it.each([
     await waitFor(() => expect(total.value).toBe(after))
   },
 )
+
+it('lets a total be changed after the slider has moved it beneath the cursor', () => {
+  const { store } = renderScreen(
+    () => <PriceInputs base="XBT" quote="USD" />,
+    storeFuturesInstruments([market]),
+    actions.setFuturesOrderFormActiveInstrument(SYMBOL),
+    actions.setFuturesOrderFormPrefilled(SYMBOL, { size: { value: '2' }, limitPrice: { value: '50' } }),
+  )
+  const total = screen.getByLabelText<HTMLInputElement>('Total in USD')
+  act(() => total.focus())
+  act(() => {
+    store.dispatch(actions.setFuturesOrderFormFocusedControl('slider'))
+    store.dispatch(actions.setFuturesOrderFormSize(SYMBOL, new NumberValue(30)))
+  })
+  fireEvent.change(total, { target: { value: total.value.slice(0, -1) } })
+  expect(total.value).toBe('150')
+})
