@@ -37,7 +37,7 @@ export const DocumentCard = ({ documentTypeKey, documentTypeSubKey, status, erro
   const error = useDocumentError(errors, title)
   return (
     <Card accessible>
-      <Layout gap={4}>
+      <Layout gap={5}>
         <Layout horizontal align="center" justify="between" gap={3}>
           <Layout shrink>
             <Text type="heading5">{title}</Text>

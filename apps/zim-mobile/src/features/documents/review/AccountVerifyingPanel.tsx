@@ -77,7 +77,7 @@ export const AccountVerifyingPanel = () => {
             {t(description)}
           </Text>
         )}
-        <Layout gap={4}>
+        <Layout gap={5}>
           {documents.map(document => (
             <DocumentCard
               key={document.id}
