@@ -1,5 +1,5 @@
 import type { Feature } from '@veltra/navigation/Feature'
-import { FullScreenLayout, PanelLayout } from '@veltra/navigation/layouts'
+import { OverAllLayout, PanelLayout } from '@veltra/navigation/layouts'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 import '@veltra/onboarding/routes'
@@ -41,6 +41,6 @@ export const screens: Feature['screens'] = {
       lazyScreen(() => import('./review/AccountVerifyingPanel').then(m => m.AccountVerifyingPanel)),
       PanelLayout,
     ],
-    [Routes.AccountUploadingDocumentsSuccess, step('AccountUploadingDocumentsSuccess'), FullScreenLayout],
+    [Routes.AccountUploadingDocumentsSuccess, step('AccountUploadingDocumentsSuccess'), OverAllLayout],
   ],
 }

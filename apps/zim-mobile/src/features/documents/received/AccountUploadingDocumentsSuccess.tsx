@@ -17,6 +17,7 @@ export const AccountUploadingDocumentsSuccess = () => {
   return (
     <Screen
       scrollable
+      hasSafeArea
       footer={
         <Button
           spacingHorizontal={5}
