@@ -39,7 +39,13 @@ export const Selector = ({
     onPress={onPress}
   >
     <Layout horizontal align="center" gap={4} style={styles.row}>
-      {hasBox && <Checkbox selected={isSelected} />}
+      {hasBox ? (
+        <Checkbox selected={isSelected} />
+      ) : (
+        <FadeInOut visible={isSelected} duration={ANIMATION_DURATION}>
+          <Check size="xs" tone="primary" />
+        </FadeInOut>
+      )}
       <Layout flex>
         <Text
           type="heading5"
@@ -54,11 +60,6 @@ export const Selector = ({
         </Text>
       </Layout>
       {isLoading && <LoadingSpinner />}
-      {!hasBox && (
-        <FadeInOut visible={isSelected} duration={ANIMATION_DURATION}>
-          <Check size="xs" tone="primary" />
-        </FadeInOut>
-      )}
     </Layout>
   </Card>
 )
