@@ -3,6 +3,7 @@ import { expect, it } from 'vitest'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { setVerificationLoading } from '@veltra/onboarding/state/accountActions'
+import { accountCreationStatusSelector } from '@veltra/onboarding/state/accountSelectors'
 import { renderScreen } from '../../testing'
 
 it('stays open while the code is checked, which may sign the user in', async () => {
@@ -12,4 +13,13 @@ it('stays open while the code is checked, which may sign the user in', async () 
   act(() => void store.dispatch(setVerificationLoading(false)))
   fireEvent.click(screen.getByRole('button', { name: 'Close' }))
   expect(getCurrentRoute()?.name).toBe(Routes.Root)
+})
+
+it('asks for name and password again when it opens anew, as they may have been wrong', async () => {
+  const { store } = renderScreen({ name: 'OnboardingVerifyEmail' })
+  const type = async (label: string, value: string) =>
+    fireEvent.change(await screen.findByLabelText(label), { target: { value } })
+  await type('Email or username', 'maya@exmaple.com')
+  await type('Password', 'correct horse 1!')
+  expect(accountCreationStatusSelector(store.getState())).toMatchObject({ email: true, password: false })
 })

@@ -11,7 +11,6 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import {
   setEmail,
-  setPassword,
   setUserName,
   setVerificationError,
   verifyEmail,
@@ -46,7 +45,8 @@ const useCredentials = () => {
     read: readIdentifier,
     keep: isByEmail ? setEmail : setUserName,
   })
-  const password = useKeptField({ name: MemoryField.Password, read: readPassword, keep: setPassword })
+  // Kept, a wrong one would count as known when the screen opens anew, and nobody could correct the name beside it.
+  const password = useKeptField({ name: MemoryField.Password, read: readPassword })
   const [isKnown] = useState(() => !!identifier.value && !!password.value)
   /** To which the code was sent. */
   const email = useSelectorSnapshot(emailSelector)

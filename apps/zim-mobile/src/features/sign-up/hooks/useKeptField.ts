@@ -10,7 +10,7 @@ interface KeptField {
   /** What was typed before. */
   read: (state: RootState) => string | null
   /** Keeps each change, so that nothing is lost when the user goes back or the app starts anew. */
-  keep: (text: string) => UnknownAction
+  keep?: (text: string) => UnknownAction
 }
 
 /** The text of a field of the sign-up, whose edits the fraud-risk telemetry follows. */
@@ -23,7 +23,7 @@ export const useKeptField = ({ name, read, keep }: KeptField) => {
     onChange: (text: string) => {
       onChangeTextTelemetry(name, text)
       setValue(text)
-      dispatch(keep(text))
+      if (keep) dispatch(keep(text))
     },
     onFocus: () => onFocusTelemetry(name),
     onBlur: () => onBlurTelemetry(name),
