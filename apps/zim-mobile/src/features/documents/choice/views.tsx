@@ -1,5 +1,4 @@
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { Illustration } from '@veltra/common-components/illustration'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
@@ -37,9 +36,5 @@ export const OnboardingFacePhotoView = () => {
     trackEvent('Onboarding - US Face photo: Take a photo')
     navigate('OnboardingPhotoFaceRequirementsPanel')
   }
-  return (
-    <ScreenWrapper route="OnboardingFacePhoto" noBack onPrimaryButtonPress={goOn}>
-      <Illustration name="verificationUnlock" />
-    </ScreenWrapper>
-  )
+  return <ScreenWrapper route="OnboardingFacePhoto" noBack onPrimaryButtonPress={goOn} />
 }
