@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { API_AUTH_CONNECTION_ERROR } from '@veltra/api/errorCodes'
@@ -14,6 +15,7 @@ import {
   rewardCodeSelector,
 } from '@veltra/onboarding/state/accountSelectors'
 import { setName } from '@veltra/onboarding/state/verificationActions'
+import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { setAccountProfileUpdateError, updateAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
 import { OnboardingCountryView } from './screens/OnboardingCountryView'
@@ -96,4 +98,18 @@ it.each([
   const getAsked = () =>
     vi.mocked(getReferralEligibility).mock.calls.map(([request]) => request.query?.region)
   await waitFor(() => expect(getAsked()).toEqual(asked))
+})
+
+it('asks nobody about the reward again who has gone on without it', async () => {
+  const ask = vi.mocked(getReferralEligibility).mockReset().mockRejectedValue(new Error('offline'))
+  renderScreen(
+    { screen: OnboardingCountryView, params: { newCountryCode: 'DE' } },
+    setFeatureFlags({ referralsOnboarding: true }),
+    setRewardCode('FRIEND'),
+  )
+  await waitFor(() => expect(getCurrentDialog()?.title).toBe('We couldn’t confirm your reward'))
+  act(() => getCurrentDialog()?.press(getCurrentDialog()!.buttons[0]!))
+  for (const isFocused of [false, true]) act(() => focusManager.setFocused(isFocused))
+  await screen.findByText(/You can create your account without it/)
+  expect(ask).toHaveBeenCalledOnce()
 })

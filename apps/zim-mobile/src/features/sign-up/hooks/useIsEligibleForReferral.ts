@@ -31,6 +31,9 @@ export const useIsEligibleForReferral = ({ countryCode, regionCode, isOpen }: Pl
     ...queryOf(getReferralEligibility, { query: { region } }),
     enabled: isReferral && isOpen && !!countryCode,
     retry: false,
+    // Each failure brings an alert, also to who has gone on without the reward.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
     gcTime: 0,
   })
 
