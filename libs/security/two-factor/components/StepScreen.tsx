@@ -43,7 +43,7 @@ export const StepScreen = ({ progress, onBack, onClose, footer, children }: Step
     }
     footer={<Layout spacingHorizontal={5}>{footer}</Layout>}
   >
-    <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <Screen.ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="always">
       {children}
     </Screen.ScrollView>
   </KeyboardAwareScreen>
