@@ -27,7 +27,8 @@ export const DisconnectAllDevicesPanel = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { sheet, close } = useSheet()
-  const count = useSelector(approvedDevicesNumberSelector)
+  // The list forgets them while the sheet still closes.
+  const [count] = useState(useSelector(approvedDevicesNumberSelector))
   const [isCurrentIncluded, setIsCurrentIncluded] = useState(false)
   const read = (key: string, values = {}) => t(`Security.devices.disconnectAllDevicesPanel.${key}`, values)
 
