@@ -61,6 +61,7 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 20,
     pointerEvents: 'box-none',
   },
   onTop: { zIndex: 10 },
