@@ -1,6 +1,6 @@
-import { renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook } from '@testing-library/react'
 import { Subject } from 'rxjs'
-import { expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { getTradesHistory } from '@veltra/api/operations/trades'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { historicTradesForAssetPairSelector } from '@veltra/orders/trades/selectors'
@@ -15,6 +15,9 @@ vi.mock('@veltra/web-socket/services', async load => {
   exchange.feed = socket
   return { ...(await load<object>()), webSocketAuthV2Service: { socket } }
 })
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
 
 const answer = (...ids: string[]) => {
   const trades = ids.map(transaction_id => ({ transaction_id, pair: 'BTC/USD' }))
@@ -32,12 +35,19 @@ it('loads the trades of a pair, and again once an order of the user has filled',
 
   answer('A')
   renderHook(() => useChartHistoricTrades({ base: 'XBT', quote: 'USD', enabled: true }), { wrapper })
-  await waitFor(() => expect(readIds()).toEqual(['A']))
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  expect(readIds()).toEqual(['A'])
 
   answer('B', 'A')
+  answer('C', 'B', 'A')
   tell('update', 'partially_filled')
   tell('update', 'filled')
   tell('update', 'canceled')
-  await waitFor(() => expect(readIds()).toEqual(['B', 'A']))
-  expect(getTradesHistory).toHaveBeenCalledTimes(2)
+  await act(() => vi.advanceTimersByTimeAsync(1100))
+  expect(readIds()).toEqual(['B', 'A'])
+  // The history may learn of the last part late.
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  expect(readIds()).toEqual(['C', 'B', 'A'])
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  expect(getTradesHistory).toHaveBeenCalledTimes(3)
 })

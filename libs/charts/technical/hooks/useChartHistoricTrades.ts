@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import { debounceTime, defer, filter } from 'rxjs'
+import { defer, filter, switchMap, take, timer } from 'rxjs'
 import { getTradesHistory } from '@veltra/api/operations/trades'
 import { queryOf } from '@veltra/api/queryOf'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { setTradesHistoryByAssetPair } from '@veltra/orders/trades/actions'
@@ -16,7 +17,7 @@ import { webSocketAuthV2Service } from '@veltra/web-socket/services'
 const LIMIT = device.isLowEnd ? 100 : 500
 
 const FILLED: readonly (string | undefined)[] = ['partially_filled', 'filled']
-/** Orders often fill in several parts, and the history learns of them a moment later. */
+/** Orders often fill in several parts, and the history learns of them a moment later, or only after a while. */
 const PAUSE = 1000
 
 const isFill = ({ channel, type, data }: FeedMessage) =>
@@ -24,7 +25,10 @@ const isFill = ({ channel, type, data }: FeedMessage) =>
   type === 'update' &&
   (data as readonly Execution[]).some(({ order_status }) => FILLED.includes(order_status))
 
-const fill$ = defer(() => webSocketAuthV2Service.socket).pipe(filter(isFill), debounceTime(PAUSE))
+const fill$ = defer(() => webSocketAuthV2Service.socket).pipe(
+  filter(isFill),
+  switchMap(() => timer(PAUSE, SETTLED_AFTER_MS).pipe(take(2))),
+)
 
 type Reply = Awaited<ReturnType<typeof getTradesHistory>>['data']
 
