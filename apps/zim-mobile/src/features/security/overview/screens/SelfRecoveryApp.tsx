@@ -26,7 +26,7 @@ export const SelfRecoveryApp = () => {
       header={<Screen.NavBar onBack={goBack} />}
       footer={
         <Layout spacingHorizontal={5}>
-          <Button size="lg" text={t('Shared.gotIt')} onPress={isAuthenticated ? goBack : signIn} />
+          <Button text={t('Shared.gotIt')} onPress={isAuthenticated ? goBack : signIn} />
         </Layout>
       }
     >
