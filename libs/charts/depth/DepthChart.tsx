@@ -6,6 +6,7 @@ import { SectionActivityIndicator } from '@veltra/common-components/SectionActiv
 import { useTypeStyle } from '@veltra/design/hooks'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
 import { ChartInteractions } from '../line/ChartInteractions'
@@ -36,7 +37,7 @@ const EXACT = { maxFractions: 12 }
 const Prices = ({ prices, locale }: { prices: readonly number[]; locale: string }) => (
   <Layout horizontal justify="between" spacingHorizontal={2} spacingTop={1}>
     {prices.map(price => (
-      <Text key={price} type="label4" tone="neutral">
+      <Text key={price} type="label4" tone="neutral" maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}>
         {getNumberFormatter(locale, EXACT).format(price)}
       </Text>
     ))}

@@ -3,6 +3,7 @@ import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getNumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { useLayout, useTypeStyle } from '@veltra/design/hooks'
+import { MAX_FONT_SCALE_IN_FIXED_BOX } from '@veltra/design/text/fontScale'
 import { useTheme } from '@veltra/design/theme'
 import { color } from '@veltra/design/tokens/colors'
 import { createScale, getExtent } from '../drawing/scale'
@@ -33,7 +34,11 @@ export const VolumeAxis = memo(({ volumes, locale }: VolumeAxisProps) => {
       {ticks(0, max, TICKS)
         .filter(volume => volume > 0 && isWithin(toY(volume)))
         .map(volume => (
-          <Text key={volume} style={[textStyle, styles.label, { top: toY(volume) - LABEL_HEIGHT / 2 }]}>
+          <Text
+            key={volume}
+            maxFontSizeMultiplier={MAX_FONT_SCALE_IN_FIXED_BOX}
+            style={[textStyle, styles.label, { top: toY(volume) - LABEL_HEIGHT / 2 }]}
+          >
             {formatter.format(volume)}
           </Text>
         ))}
