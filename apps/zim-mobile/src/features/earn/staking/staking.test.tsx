@@ -14,7 +14,7 @@ import type { StakingFlowParams } from '@veltra/earn/routes'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, markLoadingFailed, removeLoadingAction } from '@veltra/framework/loading'
 import { setAssets } from '@veltra/market-data/assets/actions'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
+import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { getDocuments, loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { setAccountProfile } from '@veltra/user-account/actions'
@@ -239,6 +239,20 @@ it.each<[string, readonly Action[], boolean]>([
   tell(SENDING)
   tell(...answer)
   expect(getCurrentRoute()).toMatchObject({ name: Routes.StakingError, params: { isRefused } })
+})
+
+it('says that a stake has failed once the user sees its review again', async () => {
+  const { tell, swipe } = confirm()
+  swipe()
+  tell(SENDING)
+  act(() => navigationService.navigate(Routes.NotOwnedAssetPanel, { assetId: 'DOT' }))
+  tell(
+    earn.earnSetError(earn.earnAllocateStrategy.type, 'No funds'),
+    removeLoadingAction(earn.earnAllocateStrategy.type),
+  )
+  expect(getCurrentRoute()?.name).toBe(Routes.NotOwnedAssetPanel)
+  act(() => navigationService.goBack())
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.StakingError))
 })
 
 it.each([

@@ -7,7 +7,7 @@ import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useB
 import * as actions from '@veltra/earn/actions'
 import type { StakingFlowType } from '@veltra/earn/routes'
 import * as selectors from '@veltra/earn/selectors'
-import { earnStrategyByIdSelector } from '@veltra/earn/strategies'
+import { earnErrorForActionType, earnStrategyByIdSelector } from '@veltra/earn/strategies'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { loadingActionSelector } from '@veltra/framework/loading'
 import type { Routes } from '@veltra/navigation/Routes'
@@ -53,6 +53,7 @@ export const useMove = (type: StakingFlowType) => {
   const isSending = useParameterizedSelector(loadingActionSelector, send.type)
   const result = useSelector(resultSelector)
   const isAccepted = result === true && isSubmitted
+  const hasFailed = !!useParameterizedSelector(earnErrorForActionType, send.type)
   const isPending = useSelector(pendingSelector) !== false
   const isDone = useIsFocused() && isAccepted && !isPending
   const showSuccess = useHandleSuccess(type)
@@ -77,7 +78,8 @@ export const useMove = (type: StakingFlowType) => {
   const release = useEffectEvent(() => {
     // What is refused without a reason is told all the same.
     if (result === false && isSubmitted) dispatch(actions.earnSetError(send.type, 'Refused'))
-    else if (!isAccepted) setIsSubmitted(false)
+    // A failure is told once the user sees the screen.
+    else if (!isAccepted && !hasFailed) setIsSubmitted(false)
   })
   useEffect(() => {
     if (isSending) return release
