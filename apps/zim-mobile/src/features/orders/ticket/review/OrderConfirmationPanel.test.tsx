@@ -15,6 +15,7 @@ import { editOrder } from '@veltra/orders/edit/actions'
 import {
   resetOrderForms,
   setAmount,
+  setOrderFormState,
   setSuitabilityLimitConfirmationStatus,
   storeAssetPairId,
   type PlacedOrder,
@@ -32,6 +33,10 @@ vi.mock('@veltra/design/swipe-to-confirm', () => ({
   SwipeToConfirm: ({ text, onComplete }: { text: string; onComplete: () => void }) => (
     <button onClick={onComplete}>{text}</button>
   ),
+}))
+
+vi.mock('@veltra/earn/stakingBanner/StakingBanner', () => ({
+  StakingBanner: ({ volumeExecuted }: { volumeExecuted: number }) => `Earn with ${volumeExecuted}`,
 }))
 
 const showDialog = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
@@ -66,7 +71,7 @@ const openReview = async (params: NewOrderReview | EditReview, ...actions: reado
     navigationService.reset({ index: 1, routes: [{ name: Routes.AssetPairDetails }, { name, params }] }),
   )
   const confirm = () => fireEvent.click(screen.getByRole('button', { name: 'Swipe to confirm' }))
-  await screen.findByText('Limit buy')
+  await screen.findByText(/^(Limit|Market) buy$/)
   return { ...app, ...playExchange(app), confirm }
 }
 const closePrompt = (tell: () => void) =>
@@ -97,6 +102,17 @@ it('tells what the exchange has made of the order, in place of what was asked fo
   expect(screen.getByTestId('OrderSummaryTitle').textContent).toContain('0.2')
   expect(screen.getByText(/\$19\.80/)).toBeTruthy()
   expect(screen.getByText('0.2 of 0.5 BTC have been traded. The rest was canceled.')).toBeTruthy()
+})
+
+it('offers to earn with what a purchase has brought, without a fee that was paid out of it', async () => {
+  const { confirm, answer } = await openReview(
+    NEW_ORDER,
+    setOrderFormState('XBTUSD', { orderType: 'market' }),
+  )
+  confirm()
+  const traded = { amount: '0.5', cost: '50', fee: '0.001', feeCurrency: 'XBT' }
+  await answer(placedAs({ rest: 'none', traded }))
+  expect(screen.getByText(/Earn with 0\.499$/)).toBeTruthy()
 })
 
 it('sends what was reviewed, though the market moves and a link leads to another one', async () => {

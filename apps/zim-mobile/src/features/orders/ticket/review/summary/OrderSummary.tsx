@@ -85,11 +85,15 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
 const getExpectedAmount = ({ amount, total, isTotalFixed }: TradeDetails, fatFinger: FatFinger | null) =>
   isTotalFixed && fatFinger ? new NumberValue(total).divide(fatFinger.averageEntryPrice).toNumber() : amount
 
+/** What a purchase has brought the user, who may have paid the fee out of it. */
+const getBoughtAmount = ({ amount, base, feeCurrency, feeEstimation }: TradeDetails) =>
+  feeCurrency === base ? new NumberValue(amount).subtract(feeEstimation ?? 0).toNumber() : amount
+
 /** The order under review, and how it went. */
 export const OrderSummary = (props: OrderSummaryProps) => {
   const { tradeDetails, orderStatus, outcome, onDone, onSwipeComplete } = props
   const { t } = useTranslation()
-  const { base, quote, leverage, reduceOnly, amount, orderType, tradeType } = tradeDetails
+  const { base, quote, leverage, reduceOnly, orderType, tradeType } = tradeDetails
   const status = orderStatus.name
   const isAccepted = status === 'created' || status === 'edited'
   const { fatFinger, state: check, missing } = useSweepCheck(tradeDetails)
@@ -131,7 +135,11 @@ export const OrderSummary = (props: OrderSummaryProps) => {
         }
       />
       {isAccepted && orderType === 'market' && tradeType === 'buy' && !leverage && (
-        <StakingBanner orderBase={base} volumeExecuted={amount} onBannerVisibilityChange={setIsBannerBig} />
+        <StakingBanner
+          orderBase={base}
+          volumeExecuted={getBoughtAmount(tradeDetails)}
+          onBannerVisibilityChange={setIsBannerBig}
+        />
       )}
       <CryptoAssetStatement />
       <ConfirmAction
