@@ -6,13 +6,23 @@ import { isKnownMethod } from '@veltra/authentication/getPrimaryTfaMethod'
 /** By id. */
 export const removedFactors = createSentSettings<Readonly<Record<string, true>>>(undefined, 'removedFactors')
 
-/** What the app can ask for, without what was just removed: the exchange still lists it for a while. */
+/** The names that the user has just given, by id. */
+export const renamedFactors = createSentSettings<Readonly<Record<string, string>>>(
+  undefined,
+  'renamedFactors',
+)
+
+/** What the app can ask for, without what was just removed and by its new name: the exchange lists the old for a while. */
 export const listFactors = async (...args: Parameters<typeof listTwoFactorConfigurations>) => {
   const correct = removedFactors.beginRead()
+  const correctNames = renamedFactors.beginRead()
   const answer = await listTwoFactorConfigurations(...args)
   const removed = correct({})
+  const names = correctNames({})
   const result = mapValues(answer.data.result, factors =>
-    factors.filter(({ id, type }) => isKnownMethod(type) && !removed[id]),
+    factors
+      .filter(({ id, type }) => isKnownMethod(type) && !removed[id])
+      .map(factor => ({ ...factor, description: names[factor.id] ?? factor.description })),
   )
   return { ...answer, data: { ...answer.data, result } }
 }

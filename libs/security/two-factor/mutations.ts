@@ -9,6 +9,7 @@ import type { TfaId } from '@veltra/api/enumerations'
 import { sendNewPassword } from '@veltra/authentication/newPassword'
 import { userEmailSelector } from '@veltra/user-account/identity'
 import { addFactor, changeFactors } from './changeFactors'
+import { renamedFactors } from './listFactors'
 import { useReloadSecurity } from './useReloadSecurity'
 import { useSecretMutation, type MutationHandlers } from './useSecretMutation'
 
@@ -53,11 +54,11 @@ interface Change {
 }
 
 export const useUpdateTwoFactorConfiguration = (handlers: MutationHandlers<unknown>) =>
-  useSecretMutation(
-    ({ id, variant, ...payload }: Change) =>
-      changeFactors(
-        () => updateTwoFactorConfiguration({ path: { id, variant }, payload }),
-        factors => factors.some(factor => factor.id === id && factor.description === payload.description),
-      ),
-    handlers,
-  )
+  useSecretMutation(async ({ id, variant, ...payload }: Change) => {
+    const { description } = payload
+    await changeFactors(
+      () => updateTwoFactorConfiguration({ path: { id, variant }, payload }),
+      factors => factors.some(factor => factor.id === id && factor.description === description),
+    )
+    if (description !== undefined) renamedFactors.keep({ [id]: description })
+  }, handlers)

@@ -223,7 +223,7 @@ it('finishes an authenticator app with its first code, and asks who takes long t
   })
 })
 
-it('saves a name with Enter, unless it is too long', async () => {
+it('saves a name with Enter, unless it is too long, and shows it before the list knows it', async () => {
   const onPressSaveSuccess = vi.fn()
   const getDescriptionLengthError = (length: number, maximum: number) => `${length} of ${maximum}`
   renderScreen(() => (
@@ -244,4 +244,7 @@ it('saves a name with Enter, unless it is too long', async () => {
   enter(255)
   await waitFor(() => expect(onPressSaveSuccess).toHaveBeenCalledOnce())
   expect(updateTwoFactorConfiguration).toHaveBeenCalledOnce()
+
+  show([{ id: 'F', type: 'webauthn', description: 'Old name' }])
+  expect(await screen.findByText('n'.repeat(255))).toBeTruthy()
 })
