@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { YieldSource } from '@veltra/api/operations/earnRecords'
 import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -91,6 +91,7 @@ const Sources = ({ metadata }: { metadata: Metadata }) => {
       <Button
         emphasis="none"
         size="md"
+        hitSlop={16}
         text={t('Shared.learnMore')}
         onPress={() => navigate(Routes.AutoEarnLearnMore, { flow: getWhatToRead(metadata) })}
       />
@@ -104,11 +105,18 @@ export const AutoEarnSettingsScreen = () => {
   const metadata = useAutoEarnMetadata({ enabled: true })
   const drawContent = () => {
     if (!metadata.isLoading) return <Sources metadata={metadata} />
-    return metadata.isError ? <LoadFailure refetch={metadata.refetch} /> : <LoadingSpinner />
+    if (metadata.isError) return <LoadFailure refetch={metadata.refetch} />
+    return (
+      <Layout grow align="center" justify="center">
+        <LoadingSpinner />
+      </Layout>
+    )
   }
   return (
     <Screen scrollable header={<Screen.NavBar title={t(`${TEXTS}.title`)} onBack={useNavigation().goBack} />}>
-      <Screen.ScrollView>{drawContent()}</Screen.ScrollView>
+      <Screen.ScrollView contentContainerStyle={styles.fill}>{drawContent()}</Screen.ScrollView>
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ fill: { flexGrow: 1 } })
