@@ -79,7 +79,7 @@ export const AutoEarnBanner = ({ isDismissible, spacingBottom }: AutoEarnBannerP
   }
   return (
     <Layout spacingHorizontal={3} spacingBottom={spacingBottom} testID={addTestID('autoEarnBanner')}>
-      <Card paddingSize="sm" onPress={open} testID={addTestID('autoEarnBannerTouchable')}>
+      <Card paddingSize="sm" activeOpacity={0.7} onPress={open} testID={addTestID('autoEarnBannerTouchable')}>
         <Layout horizontal align="center" gap={3}>
           <Layout flex gap={1}>
             <Text type="label1">

@@ -11,7 +11,7 @@ import { Touchable, type TouchableProps } from '../touchable'
 
 export type CardProps = SpacingProps &
   AccessibilityProps &
-  Pick<TouchableProps, 'onPress' | 'disabled' | 'testID'> & {
+  Pick<TouchableProps, 'onPress' | 'disabled' | 'activeOpacity' | 'testID'> & {
     children?: ReactNode
     groupPosition?: GroupPosition
     selected?: boolean
@@ -35,6 +35,7 @@ export const Card = ({
   selected,
   paddingSize = 'md',
   disabled,
+  activeOpacity = 1,
   testID,
   ...props
 }: CardProps) => {
@@ -58,7 +59,7 @@ export const Card = ({
           {...surface}
           onPress={onPress}
           disabled={disabled}
-          activeOpacity={1}
+          activeOpacity={activeOpacity}
           activeBackgroundColor={activeBackground}
         />
       ) : (
