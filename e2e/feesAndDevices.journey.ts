@@ -19,7 +19,7 @@ journey('who disconnects a lost phone stays signed in here', { user: 'maya' }, a
   await press(page, 'Devices')
   const phone = page.getByRole('button', { name: /^Maya’s iPhone/ })
   await phone.click()
-  await page.getByText('This device will be signed out.').waitFor()
+  await page.getByText('That device will be signed out.').waitFor()
   await page.getByRole('button', { name: 'Disconnect', exact: true }).last().dblclick()
   await phone.waitFor({ state: 'detached' })
   await page.getByRole('button', { name: /This device/ }).waitFor()
