@@ -37,18 +37,24 @@ const openHelp = () =>
   void openSupportService.openArticle(USING_AUTHENTICATOR_APP_SUPPORT_FORM_ID).catch(recordError)
 
 /** What the user's app needs to become a second factor. It is made anew whenever the user comes back to the screen. */
-const usePendingAuthenticator = (onFailure: () => void) => {
+const usePendingAuthenticator = ({ onBack, translations }: AddAuthenticatorAppQRCodeProps) => {
+  const { errorToastTitle: title, errorToastText: text } = translations
   const { getStepUpToken } = useStepUpToken()
   const isInFront = useRef(false)
   const { data, mutate } = useCreateTwoFactorConfiguration({
-    onError: () => isInFront.current && onFailure(),
+    onError: () => {
+      if (!isInFront.current) return
+      ToastService.show({ tone: 'negative', title, text, icon: WarningCircle, about: title })
+      onBack()
+    },
   })
-  const create = useConstCallback(() =>
+  const create = useConstCallback(() => {
+    ToastService.takeBack(title)
     mutate({
       path: { variant: 'main' },
       payload: { auth: 'google_auth_totp', step_up: getStepUpToken()?.token },
-    }),
-  )
+    })
+  })
   useFocusEffect(
     useCallback(() => {
       isInFront.current = true
@@ -61,22 +67,11 @@ const usePendingAuthenticator = (onFailure: () => void) => {
   return { challenge: data?.result.data, qrCodeUri: data?.result.setup_data }
 }
 
-export const AddAuthenticatorAppQRCode = ({
-  onBack,
-  onPressContinue,
-  translations,
-}: AddAuthenticatorAppQRCodeProps) => {
+export const AddAuthenticatorAppQRCode = (props: AddAuthenticatorAppQRCodeProps) => {
+  const { onBack, onPressContinue, translations } = props
   const [isCopied, setIsCopied] = useState(false)
   const { steps } = translations
-  const { challenge, qrCodeUri } = usePendingAuthenticator(() => {
-    ToastService.show({
-      tone: 'negative',
-      title: translations.errorToastTitle,
-      text: translations.errorToastText,
-      icon: WarningCircle,
-    })
-    onBack()
-  })
+  const { challenge, qrCodeUri } = usePendingAuthenticator(props)
 
   const copy = async () => {
     if (!challenge) return
