@@ -11,7 +11,7 @@ export const SettingsSectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem
-      left={<CircleIcon icon={Settings} tone="neutral" />}
+      left={<CircleIcon icon={Settings} />}
       title={t('Account.settings.title')}
       onPress={() => navigate(Routes.Settings)}
     />

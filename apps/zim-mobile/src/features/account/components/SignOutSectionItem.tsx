@@ -26,7 +26,7 @@ export const SignOutSectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem
-      left={<CircleIcon icon={LogOut} tone="neutral" />}
+      left={<CircleIcon icon={LogOut} />}
       title={t('Account.signOut.text')}
       right={isLeaving && <LoadingSpinner />}
       onPress={isLeaving ? undefined : ask}

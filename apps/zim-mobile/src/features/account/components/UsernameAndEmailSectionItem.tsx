@@ -29,7 +29,7 @@ const IdentityToCome = ({ isLastItem }: { isLastItem: boolean }) => {
     return (
       <AccountSectionItem
         isLastItem={isLastItem}
-        left={<CircleIcon icon={User} tone="neutral" />}
+        left={<CircleIcon icon={User} />}
         title={t('Account.notLoaded')}
         subtitle={
           <Text type="body2" tone="brand">
@@ -82,7 +82,7 @@ export const UsernameAndEmailSectionItem = ({
   return (
     <AccountSectionItem
       isLastItem={marginBotton}
-      left={<CircleIcon icon={User} tone="neutral" />}
+      left={<CircleIcon icon={User} />}
       title={isNamedByEmail ? shownEmail : username}
       titleType="label1"
       subtitle={

@@ -36,7 +36,7 @@ export const VerificationStatusSectionItem = () => {
 
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={BadgeTick} tone="neutral" />}
+      left={<CircleIcon icon={BadgeTick} />}
       title={t('Account.settings.accountDetails.items.verificationStatus')}
       right={<VerificationStatusBadge verificationStatus={status} />}
       onPress={isVerified ? () => navigate(Routes.AccountVerified) : onVerifyPress}

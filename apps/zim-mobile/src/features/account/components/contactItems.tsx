@@ -16,7 +16,7 @@ export const SupportSectionItem = () => {
   const { navigate } = useNavigation()
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={Help} tone="neutral" />}
+      left={<CircleIcon icon={Help} />}
       title={t('Account.settings.support')}
       right={<ZendeskBadgeCounter />}
       onPress={() => navigate(Routes.Support)}
@@ -36,7 +36,7 @@ export const PushNotificationsSectionItem = () => {
   if (!useSelector(PushNotificationsEnabled)) return null
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={Bell} tone="neutral" />}
+      left={<CircleIcon icon={Bell} />}
       title={t('PushNotifications.notifications')}
       onPress={() => void open().catch(recordError)}
     />

@@ -26,11 +26,7 @@ export const CreateAccountSectionItem = () => {
     openInAppBrowser('signUp', campaign).catch(recordError)
   }
   return (
-    <AccountSectionItem
-      left={<CircleIcon icon={UserPlus} tone="neutral" />}
-      title={t('Shared.sign-up')}
-      onPress={signUp}
-    />
+    <AccountSectionItem left={<CircleIcon icon={UserPlus} />} title={t('Shared.sign-up')} onPress={signUp} />
   )
 }
 
@@ -40,7 +36,7 @@ export const LoginSectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem
-      left={<CircleIcon icon={User} tone="neutral" />}
+      left={<CircleIcon icon={User} />}
       title={t('Shared.login')}
       onPress={() => navigate(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })}
     />

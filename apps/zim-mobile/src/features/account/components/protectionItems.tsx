@@ -30,7 +30,7 @@ const LockableItem = ({ icon, title, warning, onPress }: LockableItemProps) => {
   const lock = <Badge tone="neutral" size="md" iconLeft={Lock} text={t('Account.lockedBadgeText')} />
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={icon} tone="neutral" />}
+      left={<CircleIcon icon={icon} />}
       title={title}
       right={isLocked ? lock : warning && <Badge tone="warning" size="md" text={warning} />}
       onPress={isLocked ? () => navigate(Routes.GlsBlockInfoPanel) : onPress}

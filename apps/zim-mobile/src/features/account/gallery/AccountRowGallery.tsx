@@ -31,13 +31,13 @@ export const AccountRowGallery = () => {
     <Layout gap={5}>
       <AccountContainer title="A group of rows">
         <AccountSectionItem
-          left={<CircleIcon icon={Support} tone="neutral" />}
+          left={<CircleIcon icon={Support} />}
           title="Leads somewhere"
           right={<Badge tone="negative" emphasis="high" size="md" text="2" />}
           onPress={doNothing}
         />
         <AccountSectionItem
-          left={<CircleIcon icon={Key} tone="neutral" />}
+          left={<CircleIcon icon={Key} />}
           title="With a subtitle"
           titleType="label1"
           badgeTitle={<Badge tone="neutral" size="md" text="New" />}

@@ -27,7 +27,7 @@ export const LiveSupportChatSectionItem = () => {
   }
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={Support} tone="neutral" />}
+      left={<CircleIcon icon={Support} />}
       right={inAppChat && (isOpening ? <LoadingSpinner /> : <ZendeskBadgeCounter />)}
       title={t(inAppChat ? 'Account.help.liveSupportChat' : 'Account.help.contactSupport')}
       onPress={open}

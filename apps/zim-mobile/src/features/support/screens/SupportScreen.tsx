@@ -32,7 +32,7 @@ export const SupportScreen = () => {
         <AccountContainer spacingHorizontal={3}>
           <LiveSupportChatSectionItem />
           <AccountSectionItem
-            left={<CircleIcon icon={Help} tone="neutral" />}
+            left={<CircleIcon icon={Help} />}
             title={t('Account.help.visitSupportCenter')}
             onPress={openHelpCentre}
             isLastItem
@@ -46,7 +46,7 @@ export const SupportScreen = () => {
             spacingHorizontal={3}
           >
             <AccountSectionItem
-              left={<CircleIcon icon={Help} tone="neutral" />}
+              left={<CircleIcon icon={Help} />}
               title={t('Account.help.flexibleFuturesTrading')}
               onPress={openFuturesLessons}
               isLastItem

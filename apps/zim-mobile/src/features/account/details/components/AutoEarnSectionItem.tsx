@@ -39,7 +39,7 @@ export const AutoEarnSectionItem = () => {
   return (
     <AccountSectionItem
       testID="autoEarnSectionItem"
-      left={<CircleIcon icon={Percentage} tone="neutral" />}
+      left={<CircleIcon icon={Percentage} />}
       title={t('Account.settings.accountDetails.items.autoEarn')}
       right={
         !metadata.isLoading && (

@@ -27,7 +27,7 @@ export const ClientCertificationSectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem
-      left={<CircleIcon icon={Trade} tone="neutral" />}
+      left={<CircleIcon icon={Trade} />}
       title={t('Account.settings.clientCertification.label')}
       right={
         isKnown && (

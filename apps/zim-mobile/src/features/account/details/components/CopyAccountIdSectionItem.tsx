@@ -19,7 +19,7 @@ export const CopyAccountIdSectionItem = () => {
   if (!id) return null
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={Key} tone="neutral" />}
+      left={<CircleIcon icon={Key} />}
       title={id}
       titleType="label1"
       subtitle={

@@ -17,7 +17,7 @@ export const FeeScheduleSectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem={useSelector(isLastSelector)}
-      left={<CircleIcon icon={FileText2} tone="neutral" />}
+      left={<CircleIcon icon={FileText2} />}
       title={t('Account.settings.accountDetails.items.feeSchedule')}
       onPress={() => navigate(Routes.FeesInfo)}
     />

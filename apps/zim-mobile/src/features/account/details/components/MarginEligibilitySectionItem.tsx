@@ -23,7 +23,7 @@ export const MarginEligibilitySectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem
-      left={<CircleIcon icon={Trade} tone="neutral" />}
+      left={<CircleIcon icon={Trade} />}
       title={t('Account.settings.accountDetails.items.marginEligibility')}
       right={
         <Text type="body2" tone="neutral">

@@ -16,7 +16,7 @@ export const MarginTradingStatus = () => {
   if (!useSelector(isSMv2EnabledSelector)) return null
   return (
     <AccountSectionItem
-      left={<CircleIcon icon={Eye} tone="neutral" />}
+      left={<CircleIcon icon={Eye} />}
       title={t('Account.settings.accountDetails.items.marginTrading')}
       right={
         <Text type="body2" tone="neutral">

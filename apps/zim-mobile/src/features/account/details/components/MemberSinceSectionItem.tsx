@@ -16,7 +16,7 @@ export const MemberSinceSectionItem = () => {
   return (
     <AccountSectionItem
       isLastItem
-      left={<CircleIcon icon={BackHistory} tone="neutral" />}
+      left={<CircleIcon icon={BackHistory} />}
       title={t('Account.settings.accountDetails.items.memberSince', { date })}
       titleTone="neutral"
     />

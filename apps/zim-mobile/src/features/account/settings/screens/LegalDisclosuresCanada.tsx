@@ -29,7 +29,7 @@ export const LegalDisclosuresCanada = () => {
         {PAGES.map(({ icon, name, url }) => (
           <AccountSectionItem
             key={name}
-            left={<CircleIcon icon={icon} tone="neutral" />}
+            left={<CircleIcon icon={icon} />}
             title={t(`Account.help.canadaAbout.items.${name}`)}
             onPress={() => void open(url).catch(recordError)}
           />
