@@ -96,7 +96,7 @@ const BlockedNotice = () => {
       </Text>
       {steps.map(step => (
         <Layout key={step} horizontal align="center" gap={4} spacingTop={5}>
-          <CircleIcon icon={Settings} tone="neutral" />
+          <CircleIcon icon={Settings} />
           <Layout flex>
             <Text type="body1">{t(step)}</Text>
           </Layout>
