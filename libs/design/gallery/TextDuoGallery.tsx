@@ -20,6 +20,7 @@ export const TextDuoGallery = () => (
         <ZimTextDuo key={tone} tone={tone} type="body1" primaryText="0.25" secondaryText="BTC" />
       ))}
       <ZimTextDuo useSameColor type="body1" primaryText="5" secondaryText="x" />
+      <ZimTextDuo type="heading2" secondaryType="heading5" primaryText="64,250.10" secondaryText="USD" />
     </Specimens>
   </>
 )

@@ -1,7 +1,7 @@
 import { Text as HostText } from 'react-native'
 import { getFoundationalComponent } from '../Foundation'
 import { Text, type TextProps } from '../text'
-import type { TextType } from '../text/tones'
+import { TYPE_MAP, type TextType } from '../text/tones'
 import { useTextStyle, type TextDuoTone } from './useTextStyle'
 
 const RawText = getFoundationalComponent(Text)
@@ -13,6 +13,8 @@ export type ZimTextDuoProps = Omit<TextProps, 'children' | 'color' | 'tone' | 't
   secondaryText?: string
   tone?: TextDuoTone
   type?: TextType
+  /** Of the second text, where it is smaller than the first. */
+  secondaryType?: TextType
   /** Gives the second text the colour of the first. */
   useSameColor?: boolean
 }
@@ -23,6 +25,7 @@ export const ZimTextDuo = ({
   secondaryText,
   tone = 'primary',
   type = 'label1',
+  secondaryType = type,
   useSameColor = false,
   ...props
 }: ZimTextDuoProps) => {
@@ -33,7 +36,7 @@ export const ZimTextDuo = ({
         {primaryText}
       </RawText>
       <HostText style={{ letterSpacing }}> </HostText>
-      <RawText type={foundationType} color={useSameColor ? primaryTextColor : secondaryTextColor}>
+      <RawText type={TYPE_MAP[secondaryType]} color={useSameColor ? primaryTextColor : secondaryTextColor}>
         {secondaryText}
       </RawText>
     </RawText>

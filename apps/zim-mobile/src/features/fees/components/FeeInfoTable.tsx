@@ -51,7 +51,11 @@ export const FeeInfoTable = ({ fees, currentVolume }: FeeInfoTableProps) => {
     fee === undefined ? (
       <Text>–</Text>
     ) : (
-      <ZimTextDuo primaryText={before + numbers.format(fee)} secondaryText={after.trim()} />
+      <ZimTextDuo
+        secondaryType="label3"
+        primaryText={before + numbers.format(fee)}
+        secondaryText={after.trim()}
+      />
     )
   return (
     <View>
@@ -60,7 +64,13 @@ export const FeeInfoTable = ({ fees, currentVolume }: FeeInfoTableProps) => {
         <Row
           key={tier.volume}
           isMarked={tier === currentTier}
-          volume={<ZimTextDuo primaryText={dollars.format(tier.volume)} secondaryText="USD" />}
+          volume={
+            <ZimTextDuo
+              secondaryType="label3"
+              primaryText={dollars.format(tier.volume)}
+              secondaryText="USD"
+            />
+          }
           maker={showFee(tier.maker)}
           taker={showFee(tier.taker)}
         />
@@ -75,6 +85,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: spacing[3],
     borderRadius: borderRadius[4],
     paddingHorizontal: spacing[3],
     paddingVertical: spacing[3],

@@ -12,7 +12,12 @@ export const FeeInfoTradeVolume = ({ volumeInUsd }: { volumeInUsd: number }) => 
       <Text type="label1" tone="neutral">
         {t('Account.feeDetails.volumeTitle')}
       </Text>
-      <ZimTextDuo type="heading2" primaryText={dollars.format(volumeInUsd)} secondaryText="USD" />
+      <ZimTextDuo
+        type="heading2"
+        secondaryType="heading5"
+        primaryText={dollars.format(volumeInUsd)}
+        secondaryText="USD"
+      />
     </Layout>
   )
 }
