@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { EmptyState } from '@veltra/common-components/empty-states'
+import { LoadNotice } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { CheckCircle } from '@veltra/design/icons/CheckCircle'
 import { Layout } from '@veltra/design/layout'
-import { Notification } from '@veltra/design/notification'
 import { Text } from '@veltra/design/text'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -52,13 +52,10 @@ const UpdatesEmptyState = () => {
 const UpdatesErrorState = () => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
-  const retry = { text: t('Components.listState.retry'), onPress: () => dispatch(loadContentCards()) }
   return (
-    <Notification
-      tone="neutral"
-      direction="inline"
-      text={t('notificationCenter.notificationsTab.updates.errorState.message')}
-      buttonPropsList={[retry]}
+    <LoadNotice
+      texts={[t('notificationCenter.notificationsTab.updates.errorState.message')]}
+      onRetry={() => dispatch(loadContentCards())}
     />
   )
 }
