@@ -35,7 +35,7 @@ export const FeesInfoScreen = () => {
     : { title: t('Account.feeDetails.tabs.spot') }
   return (
     <Screen isModal scrollable header={<Screen.NavBar onClose={goBack} {...title} />}>
-      <Screen.ScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
+      <Screen.ScrollView key={selectedTab} contentContainerStyle={[styles.content, { paddingBottom }]}>
         {hasFutures && selectedTab === 'futures' ? <FeesInfoFutures /> : <FeesInfoSpot />}
       </Screen.ScrollView>
     </Screen>
