@@ -78,7 +78,7 @@ export const onViewablePairsEmpty$: Effect = (action$, state$) =>
     map(() => throwAssetLoadErrorAlert()),
   )
 
-/** The lists of the first load may be empty without harm: the stored ones stand in. */
+/** The first list to arrive raises no alarm by itself: a start without markets is told of above. */
 export const onAssetsEmpty$: Effect = action$ =>
   action$.pipe(
     ofType<typeof setPairs | typeof setAssets>(setPairs, setAssets),
