@@ -51,6 +51,18 @@ it('leads a link to an introduction only once it is known who has an account', (
   expect(readRoutes()).toContain(Routes.FuturesFTUE)
 })
 
+it('lets who waits in vain for a link to futures go to the start', () => {
+  renderScreen(
+    FutureFTUEDeepLink,
+    setFeatureFlags({ futuresEnabled: true, futuresTradingCountryRestrictions: [] }),
+    setCsrfAuth('held'),
+    setAuthenticated(true),
+    setAccountSettings({ trade_futures: true } as never),
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }))
+  expect(getCurrentRoute()?.name).toBe(Routes.Root)
+})
+
 it('leads a link to futures back to the start for who may not open an account', () => {
   const { store } = renderScreen(
     FutureFTUEDeepLink,

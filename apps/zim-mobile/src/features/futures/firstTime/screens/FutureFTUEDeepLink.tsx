@@ -6,6 +6,7 @@ import { Screen } from '@veltra/design/screen'
 import { checkFuturesAvailabilitySelector } from '@veltra/futures/slice/access'
 import { resetRoot } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 
 const openAbove = (screen: Routes) =>
   resetRoot({
@@ -21,12 +22,13 @@ const DESTINATIONS = {
 
 /** Waits until it is known what a link to futures can show. */
 export const FutureFTUEDeepLink = () => {
+  const { goBack } = useNavigation()
   const availability = useSelector(checkFuturesAvailabilitySelector)
   useEffect(() => {
     if (availability) DESTINATIONS[availability]()
   }, [availability])
   return (
-    <Screen>
+    <Screen header={<Screen.NavBar onClose={goBack} />}>
       <Layout flex justify="center">
         <LoadingSpinner />
       </Layout>
