@@ -14,19 +14,20 @@ const ELIGIBLE: UserDeclaration = {
 }
 
 it.each([
-  [{}, '30,000', '12,500'],
-  [ELIGIBLE, '100,000', '82,500'],
-])('tells what is left of the limit that goes with a certification: %j', async (declared, total, used) => {
+  [{}, '30,000', 17_500, '12,500'],
+  [{}, '30,000', 29_999.99, '0.01'],
+  [ELIGIBLE, '100,000', 17_500, '82,500'],
+])('tells what is left of the limit that goes with %j: %s, %d', async (declared, total, available, used) => {
   renderScreen(
     BuyLimitsPanel,
     setAccountProfile({ country: 'CA' } as AccountProfile),
     setMarginElibilityDeclaration(declared),
-    updateCanadaRALimit(17_500),
+    updateCanadaRALimit(available),
   )
   const readRow = async (label: string) =>
     (await screen.findByText(label)).parentElement?.parentElement?.textContent
   expect(await readRow('Yearly limit')).toContain(total)
   expect(await readRow('Used')).toContain(used)
-  expect(await readRow('Available')).toContain('17,500')
+  expect(await readRow('Available')).toContain(available.toLocaleString('en'))
   expect(screen.getByText(/within 12 months/).textContent).toContain(`${total} CAD`)
 })

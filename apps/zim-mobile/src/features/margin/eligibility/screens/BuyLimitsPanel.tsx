@@ -6,6 +6,7 @@ import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { HorizontalInfoRow } from '@veltra/common-components/info-rows'
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { certificationStatusKeySelector } from '@veltra/margin/account/eligibility'
 import { useCanadaClientCertificationLimit } from '@veltra/margin/account/useCanadaClientCertificationLimit'
 import { CANADA_ACQUISITION_TOTAL_LIMITS } from '@veltra/market-data/constants'
@@ -26,7 +27,8 @@ export const BuyLimitsPanel = () => {
   const limit = useCanadaClientCertificationLimit(certification)
   const formatter = useAmountFormatter(CURRENCY)
   const total = CANADA_ACQUISITION_TOTAL_LIMITS[certification] ?? 0
-  const amounts = { totalLimits: total, used: Math.max(0, total - available), available }
+  const used = Math.max(0, new NumberValue(total).subtract(available).toNumber())
+  const amounts = { totalLimits: total, used, available }
   return (
     <BottomSheet title={t(`${TEXTS}.title`)}>
       <Text type="body2" spacingBottom={4}>
