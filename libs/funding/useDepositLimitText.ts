@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { localeSelector } from '@veltra/app-shared/appShared/selectors'
 import { summarizePrice } from '@veltra/app-shared/formatting/numberFormatter'
-import { numberLocaleSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
@@ -27,7 +27,7 @@ const TEXTS_BY_DAYS: Readonly<Record<number, string | undefined>> = {
 }
 
 const useWriteAmount = (assetName: string) => {
-  const locale = useSelector(numberLocaleSelector)
+  const locale = useSelector(localeSelector)
   const asset = useParameterizedSelector(assetSelector, { assetName })
   // A limit that was lowered may have been exceeded before.
   return (amount: number) =>

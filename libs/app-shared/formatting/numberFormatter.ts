@@ -153,7 +153,7 @@ interface SummaryOptions {
   cuts?: boolean
 }
 
-/** A short text for a large amount: "1.2M", and "1,2 Mio." in German. */
+/** A short text for a large amount: "1.2M", "1,2 Mio." in German, and "1,2M" for English in Spain. */
 export const summarizePrice = (
   value: number,
   locale: string,
@@ -163,7 +163,7 @@ export const summarizePrice = (
   const size = value / 10 ** power
   const digits = readDigits(size)
   if (!digits) return ''
-  const shape = getNumberShape(locale, isFiat && !ignoreCurrencySymbol ? asset : undefined)
+  const shape = getNumberShape(toNumberLocale(locale), isFiat && !ignoreCurrencySymbol ? asset : undefined)
   const isTiny = value !== 0 && Math.abs(value) < 10 ** -maxFractions
   // Languages without a short form for thousands write them in full, and then no decimals.
   const isLong = !unit && digits.whole.length > 3

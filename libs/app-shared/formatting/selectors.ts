@@ -26,7 +26,7 @@ export const NumberSummarizer = createCachedSelector(
   ({ base }: { base: string }) => base,
   ({ base }) =>
     createSelector(
-      [numberLocaleSelector],
+      [localeSelector],
       locale => (value: number) =>
         summarizePrice(value, locale, {
           asset: base,
