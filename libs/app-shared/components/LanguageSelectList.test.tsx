@@ -37,13 +37,13 @@ it('turns texts, dates and numbers to the chosen language at once', async () => 
     </Provider>,
   )
   expect(screen.getByText('Dark | May 9, 2024 | 1.50%')).toBeTruthy()
-  const languages = screen.getAllByRole('radio')
+  const languages = screen.getAllByRole('button')
   expect(languages.map(language => language.textContent)).toEqual(['English', 'Français', 'Deutsch'])
-  expect(within(screen.getByRole('radio', { checked: true })).getByText('English')).toBeTruthy()
+  expect(within(screen.getByRole('button', { current: true })).getByText('English')).toBeTruthy()
 
   fireEvent.click(screen.getByText('Deutsch'))
   expect(await screen.findByText('Dunkel | 9. Mai 2024 | 1,50 %')).toBeTruthy()
-  expect(within(screen.getByRole('radio', { checked: true })).getByText('Deutsch')).toBeTruthy()
+  expect(within(screen.getByRole('button', { current: true })).getByText('Deutsch')).toBeTruthy()
   expect(onLanguageSelected).toHaveBeenCalledExactlyOnceWith('de')
   expect(trackEvent).toHaveBeenCalledWith('App language switched', { to: 'de', from: 'en' })
 })

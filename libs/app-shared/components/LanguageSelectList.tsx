@@ -20,7 +20,7 @@ export const LanguageSelectList = ({ onLanguageSelected }: Props) => {
   const selectLanguage = useLanguageSelect({ onLanguageSelected })
 
   return (
-    <View accessibilityRole="radiogroup">
+    <View>
       {languages.map((language, index) => (
         <LanguageListItem
           key={language}
