@@ -3,8 +3,10 @@ import { useInvalidateVwebQuery } from '@veltra/api/operations/useInvalidateVweb
 import {
   IAPI_MAP_MUTATION_TO_QUERIES_SHOULD_BE_INVALIDATED,
   vwebHandlers,
+  type InvalidateVwebQuery,
   type VwebHandlerName,
 } from '@veltra/api/operations/vwebHandlers'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 
 type Handler<Name extends VwebHandlerName> = (typeof vwebHandlers)[Name]['handler']
 type Arguments<Name extends VwebHandlerName> = NonNullable<Parameters<Handler<Name>>[0]>
@@ -18,6 +20,11 @@ type Reply<Name extends VwebHandlerName> = Awaited<ReturnType<Handler<Name>>>['d
  */
 export const useVwebMutation = <Name extends VwebHandlerName>(name: Name) => {
   const invalidate = useInvalidateVwebQuery()
+  // Some lists know of the change at once, others only later.
+  const readAgain: InvalidateVwebQuery = query => {
+    void invalidate(query)
+    setTimeout(() => void invalidate(query), SETTLED_AFTER_MS)
+  }
   const rules = IAPI_MAP_MUTATION_TO_QUERIES_SHOULD_BE_INVALIDATED[name]
   const send = vwebHandlers[name].handler as unknown as (
     args: Arguments<Name>,
@@ -25,8 +32,8 @@ export const useVwebMutation = <Name extends VwebHandlerName>(name: Name) => {
   return useMutation({
     mutationKey: [name],
     mutationFn: async (args: Arguments<Name>) => (await send(args)).data,
-    onSuccess: (...result) => rules?.onSuccess?.(invalidate, ...result),
-    onError: (...result) => rules?.onError?.(invalidate, ...result),
-    onSettled: (...result) => rules?.onSettled?.(invalidate, ...result),
+    onSuccess: (...result) => rules?.onSuccess?.(readAgain, ...result),
+    onError: (...result) => rules?.onError?.(readAgain, ...result),
+    onSettled: (...result) => rules?.onSettled?.(readAgain, ...result),
   })
 }

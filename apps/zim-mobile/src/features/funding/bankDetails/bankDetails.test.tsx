@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import {
   activateDepositRequest,
   getDepositAddresses,
@@ -50,6 +50,7 @@ beforeEach(() => {
     answer(openAccounts.includes(query.method) ? [{ information: [ACCOUNTS[query.method]] }] : []),
   )
 })
+afterEach(() => void vi.useRealTimers())
 
 const open = (assetId: string) =>
   renderScreen(
@@ -105,6 +106,18 @@ it('has an account opened once, and again only when the user asks', async () => 
   expect(vi.mocked(activateDepositRequest).mock.lastCall?.[0]).toMatchObject({
     payload: { asset: 'GBP', method: FPS.name },
   })
+})
+
+it('waits for an account that has been opened until the exchange lists it', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  vi.mocked(activateDepositRequest).mockResolvedValue(answer(null))
+  open('GBP')
+  await waitFor(() => expect(activateDepositRequest).toHaveBeenCalled())
+  await act(() => vi.advanceTimersByTimeAsync(4000))
+  expect(screen.queryByText('We couldn’t load this.')).toBeNull()
+  openAccounts.push(FPS.name)
+  await act(() => vi.advanceTimersByTimeAsync(1500))
+  expect(screen.getByText('04-00-04')).toBeTruthy()
 })
 
 const MISCELLANEOUS = { account: '412345678', bsb: '802-985', ref: 'maya@bank' }

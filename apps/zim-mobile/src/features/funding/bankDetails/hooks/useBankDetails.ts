@@ -50,7 +50,7 @@ export const useBankDetails = (assetId: string) => {
   const method = ofScreen?.name === wanted ? ofScreen : undefined
   const account = sdkAddresses?.find(it => it.asset === asset && it.method === method?.name)
   const details = (account?.information as FiatDepositInformation[] | undefined)?.[0]
-  const { activate, isActivating } = useActivation(assetId, method)
+  const { activate, isActivating, isUnlisted } = useActivation(assetId, method)
 
   const isAskedFor = useSyncBehaviorSubject(
     sdkPublicStore$,
@@ -59,7 +59,13 @@ export const useBankDetails = (assetId: string) => {
   const isFetching = useIsFetching({ predicate: ({ queryKey }) => queryKey[1] === 'deposits' }) > 0
   const { methods, addresses } = sdkQueries
   const isOnItsWay =
-    !isAskedFor || areMethodsLoading || isFetching || methods.isLoading || addresses.isLoading || isActivating
+    !isAskedFor ||
+    areMethodsLoading ||
+    isFetching ||
+    methods.isLoading ||
+    addresses.isLoading ||
+    isActivating ||
+    isUnlisted
 
   return {
     method,
