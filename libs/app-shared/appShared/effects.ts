@@ -10,7 +10,8 @@ import {
   switchMap,
   tap,
 } from 'rxjs'
-import { ofType, type Effect, type StateStream } from '@veltra/framework/effects'
+import type { Effect, StateStream } from '@veltra/framework/effects'
+import { isStoredElsewhere } from '@veltra/framework/tabNews'
 import { appState$, getAppState } from '@veltra/platform/appState'
 import { darkMode$ } from '@veltra/platform/colorMode'
 import { netInfoStatus$ } from '@veltra/platform/connectivity'
@@ -50,9 +51,10 @@ const connectionStatus$: Effect = () =>
 const tellThemeToNative = ({ value }: StateStream) =>
   switchDarkTheme(themeSelector(value) === 'dark', !!selectedThemeSelector(value))
 
+/** The choice may have been made in another tab of the browser. */
 const setSelectedThemeToNative$: Effect = (action$, state$) =>
   action$.pipe(
-    ofType(setSelectedTheme),
+    filter(action => action.type === setSelectedTheme.type || isStoredElsewhere(action)),
     tap(() => tellThemeToNative(state$)),
     ignoreElements(),
   )
