@@ -38,6 +38,7 @@ const GENERIC: ReadonlySet<ApiErrorCode> = new Set([
   codes.API_GENERAL_RATE_LIMIT_EXCEEDED,
   codes.API_GENERAL_TEMPORARY_LOCKOUT,
   codes.API_GENERAL_USER_LOCKED,
+  codes.API_RISK_SESSION_BLOCKED,
 ])
 
 const describe = (
