@@ -7,6 +7,7 @@ import {
   from,
   merge,
   mergeMap,
+  observeOn,
   of,
   switchMap,
   take,
@@ -141,7 +142,8 @@ export const createTier3Effect =
       action$.pipe(ofType(setAccountSettings), take(1)),
       action$.pipe(ofType(setAccountProfile), take(1)),
       action$.pipe(ofType(actions.setDocuments), take(1)),
-    ])
+      // The last answer may have told others already that the review is over.
+    ]).pipe(observeOn(scheduler))
     const loads$ = from([loadAccountSettings(), loadAccountProfile(), actions.getDocuments()])
     // Whoever listens first misses no answer.
     const check$ = defer(() =>

@@ -129,6 +129,7 @@ it.each<[what: string, profile: AccountProfile, documents: string[], outcome: st
     await clock.pass(1)
     expect(typesOf(answers)).toEqual(['LOAD_ACCOUNT_SETTINGS', 'LOAD_ACCOUNT_PROFILE', 'GET_DOCUMENTS'])
     news.toReversed().forEach(send)
+    await clock.pass(0)
     expect(typesOf(answers.slice(3))).toEqual(outcome)
   },
 )

@@ -15,12 +15,13 @@ import { Routes } from '@veltra/navigation/Routes'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
 import { setAccountCreatedDate } from '@veltra/onboarding/state/accountActions'
 import { setKycFlows } from '@veltra/onboarding/state/kycFlowActions'
+import { createTier3Effect } from '@veltra/onboarding/state/verification.effects'
 import * as verification from '@veltra/onboarding/state/verificationActions'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { setTradesHistory } from '@veltra/orders/trades/actions'
 import { storeLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
-import { renderScreen, startStore } from '../../testing'
+import { createClock, renderScreen, startStore } from '../../testing'
 import { FTUEPanel } from './screens/FTUEPanel'
 import { ftueEffects } from './state/firstSteps.effects'
 
@@ -141,8 +142,9 @@ it.each([
   expect(told).toHaveLength(times)
 })
 
-it('goes on with a review for everybody who signs in, and tells once that it is over', () => {
-  const { store, dispatched } = startStore(ftueEffects)
+it('goes on with a review for everybody who signs in, and tells once that it is over', async () => {
+  const clock = createClock()
+  const { store, dispatched } = startStore([...ftueEffects, createTier3Effect(clock)])
   const count = (type: string) => dispatched.filter(action => action.type === type).length
   const signIn = () => signedIn(LESS, 'REVIEW').forEach(store.dispatch)
   signIn()
@@ -152,6 +154,10 @@ it('goes on with a review for everybody who signs in, and tells once that it is 
   expect(count(verification.checkTier3VerificationStatus.type)).toBe(2)
 
   store.dispatch(verification.setAccountVerificationPending(true))
+  await clock.pass(60_000)
+  store.dispatch(setAccountSettings({} as AccountSettings))
+  store.dispatch(handedIn('VERIFIED'))
   for (let times = 0; times < 2; times++) store.dispatch(setAccountProfile({ tier_bucket: 'intermediate' }))
+  await clock.pass(0)
   expect(count(verification.tier3VerificationSuccessful.type)).toBe(1)
 })
