@@ -4,14 +4,18 @@ import { ofType, type ActionSource } from '@veltra/framework/effects'
 import { loadWithdrawalStatuses } from '@veltra/funding/withdrawals/actions'
 import { setWithdrawalConfig } from '@veltra/funding/withdrawals/configuration'
 
-/** A withdrawal counts as done once the balances show it. */
+/** A withdrawal counts as done once the balances show it. The feed may tell them first, and then the answer is dropped. */
 export const initWithdrawalConfig = () =>
   setWithdrawalConfig({
     afterWithdrawalCreated$: (action$, _state$, asset) =>
       concat(
         of(BalancesActions.fetch(), loadWithdrawalStatuses(asset)),
         action$.pipe(
-          ofType<ActionSource>(BalancesActions.store, BalancesActions.fetchError),
+          ofType<ActionSource>(
+            BalancesActions.store,
+            BalancesActions.updateBalances,
+            BalancesActions.fetchError,
+          ),
           first(),
           ignoreElements(),
         ),
