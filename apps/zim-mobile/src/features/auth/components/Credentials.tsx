@@ -1,5 +1,6 @@
 import { useRef, type RefObject } from 'react'
 import { useTranslation } from 'react-i18next'
+import { Group } from '@veltra/design/group'
 import { AS_TYPED, PasswordInput, TextInput, type InputRef, type TextInputProps } from '@veltra/design/input'
 
 interface CredentialsProps {
@@ -30,7 +31,7 @@ export const Credentials = ({
   const { t } = useTranslation()
   const passwordRef = useRef<InputRef>(null)
   return (
-    <>
+    <Group>
       <TextInput
         {...AS_TYPED}
         ref={usernameRef}
@@ -59,6 +60,6 @@ export const Credentials = ({
         showPasswordAccessibilityLabel={t('Login.showPasswordAccessibilityLabel')}
         hidePasswordAccessibilityLabel={t('Login.hidePasswordAccessibilityLabel')}
       />
-    </>
+    </Group>
   )
 }
