@@ -4,7 +4,6 @@ import { createComponentWithFoundation } from '../Foundation'
 import { ICON_SIZE } from '../icons/core/constants'
 import type { FoundationIconProps, IconComponent, ZimIconProps } from '../icons/core/createIconComponent'
 import type { SpacingProps } from '../styleUtils'
-import { color } from '../tokens/colors'
 import { useAssetColors } from './AssetColors'
 import { FoundationAssetIcon } from './FoundationAssetIcon'
 import { ZimAssetPairIcon } from './ZimAssetPairIcon'
@@ -32,14 +31,7 @@ const getIcon = (name: string, Drawing: (props: DrawingProps) => ReactElement) =
 
 /** The icon of an asset, for components that take one of the icon set. */
 export const getAssetIconIcon = (asset: string) =>
-  getIcon(asset, props => (
-    <FoundationAssetIcon
-      {...props}
-      asset={asset}
-      circleColor={useAssetColors(asset).circleColor}
-      color={color.white.pure}
-    />
-  ))
+  getIcon(asset, props => <FoundationAssetIcon {...props} {...useAssetColors(asset)} asset={asset} />)
 
 /** The icon of a pair, for components that take one of the icon set. */
 export const getAssetPairIconIcon = (base: string, quote: string) =>
