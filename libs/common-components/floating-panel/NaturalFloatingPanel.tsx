@@ -51,7 +51,11 @@ export const NaturalFloatingPanel = ({
   ...props
 }: NaturalFloatingPanelProps) => {
   const panel = useRef<FloatingPanelRef>(null)
-  const [measured, setMeasured] = useState<Measured>({})
+  // One that comes later must not hide the open panel until it is measured.
+  const [measured, setMeasured] = useState<Measured>({
+    header: header ? undefined : 0,
+    footer: footer ? undefined : 0,
+  })
   const insets = useWindowInsets()
   const windowHeight = useWindowHeight()
   const topInsets = insets.top * (isModal ? 2 : 1)
