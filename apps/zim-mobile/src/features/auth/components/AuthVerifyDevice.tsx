@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import { Trans, useTranslation } from 'react-i18next'
 import { Illustration } from '@veltra/common-components/illustration'
 import { Button } from '@veltra/design/button'
-import { CheckCircle } from '@veltra/design/icons/CheckCircle'
+import { Check } from '@veltra/design/icons/Check'
 import { Clock } from '@veltra/design/icons/Clock'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
@@ -42,7 +42,7 @@ const Resend = ({ isResending, resent, resendPossible, onResend, errorText, isLi
   if (resent) {
     return (
       <Layout horizontal align="center" justify="center" gap={2}>
-        <CheckCircle size="sm" tone="positive" />
+        <Check size="sm" tone="positive" />
         <Text type="body2">{t('DEVICES.VERIFY_LINK.RESENT')}</Text>
       </Layout>
     )

@@ -9,7 +9,7 @@ import { openSupportService } from '@veltra/support/openSupportService'
 import { recordError } from '@veltra/app-shared/recordError'
 import { SIGN_IN_SUPPORT_FORM_ID } from '@veltra/security/two-factor/supportIds'
 import type { AuthError } from '@veltra/authentication/useAuthError'
-import { Warning } from '@veltra/design/icons/Warning'
+import { WarningCircle } from '@veltra/design/icons/WarningCircle'
 import { Notification } from '@veltra/design/notification'
 import { useReadOut } from '@veltra/platform/readOut'
 
@@ -31,7 +31,7 @@ export const SignInError = ({ title, errorText, apiErrorCode }: AuthError) => {
     <View {...useReadOut(`${shownTitle}. ${text}`)}>
       <Notification
         tone="negative"
-        icon={Warning}
+        icon={WarningCircle}
         title={shownTitle}
         text={text}
         buttonPropsList={isClosed ? [contact] : undefined}
