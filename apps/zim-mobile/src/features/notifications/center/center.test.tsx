@@ -117,6 +117,20 @@ it('never takes the first page of the alerts that wait for all of them', () => {
   expect(dispatched).toContainEqual(loadMoreActivePriceAlerts())
 })
 
+it('begins its lists below the notices in its bar', () => {
+  renderScreen(
+    () => (
+      <Screen scrollable>
+        <Screen.NavBar estimatedChildrenSize={60} />
+        <NotificationCenterAlertsTab />
+      </Screen>
+    ),
+    storeActivePriceAlerts([]),
+  )
+  const content = screen.getByText('No price alerts yet').closest<HTMLElement>('[style*="padding-top"]')
+  expect(content?.style.paddingTop).toBe('116px')
+})
+
 it('covers with its bar only a list that is scrolled, whichever tab shows', () => {
   open(storeHistoryPriceAlerts([]), setContentCards([cardOf()]))
   const find = (style: string) => document.querySelector<HTMLElement>(`[style*="${style}"]`) as HTMLElement
