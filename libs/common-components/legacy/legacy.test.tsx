@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { ColorPalettes, colors, ThemeProvider } from '@veltra/design/palette'
+import { changeSession } from '@veltra/framework/session'
 import { DialogHost } from '@veltra/platform/DialogHost'
 import { Button, confirm, getThemedStatusBarStyle, Label } from '.'
 import { toMargins } from './buttonLook'
@@ -90,4 +91,9 @@ it('takes a question closed without an answer for a no', async () => {
   const buttons = screen.getAllByRole('button')
   await act(async () => void fireEvent.click(buttons.at(-1) as HTMLElement))
   expect([yes.mock.calls.length, no.mock.calls.length]).toEqual([1, 1])
+
+  act(() => confirm({ title: 'Cancel this sign-in?', yes, no }))
+  await act(async () => changeSession())
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect([yes.mock.calls.length, no.mock.calls.length]).toEqual([1, 2])
 })
