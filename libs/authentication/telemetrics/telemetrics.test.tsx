@@ -4,6 +4,7 @@ import type { ReactNode } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { getSlid } from '@veltra/api/operations/sessions'
 import { queryClient } from '@veltra/api/queryClient'
+import { changeSession } from '@veltra/framework/session'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import * as platform from '@veltra/platform/riskTelemetry'
 import { MemoryField } from './createTelemetrics'
@@ -90,6 +91,14 @@ it('waits for a session when the exchange has opened none', async () => {
   answerWith('late')
   await act(() => queryClient.refetchQueries())
   await waitFor(() => expect(form.current).toMatchObject({ isReady: true, slid: 'late' }))
+})
+
+it('asks for its session again when somebody signs in before the first answer', async () => {
+  vi.mocked(getSlid).mockReturnValueOnce(new Promise(() => {}))
+  const form = start(true)
+  await waitFor(() => expect(getSlid).toHaveBeenCalledOnce())
+  act(changeSession)
+  await waitFor(() => expect(form.current.slid).toBe('first'))
 })
 
 it('does not count as started without the kit', async () => {

@@ -24,5 +24,7 @@ export const useTelemetrySlid = (enabled: boolean) =>
     ...queryOf(getSlid),
     enabled,
     refetchOnWindowFocus: false,
+    // A sign-in empties the cache, and whoever waits for data alone would never hear that it has to be asked for anew.
+    notifyOnChangeProps: 'all',
     refetchInterval: ({ state }) => getRefetchDelay(state.data?.result.expires, LEAD_IN_SECONDS),
   })
