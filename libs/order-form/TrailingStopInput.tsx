@@ -94,4 +94,5 @@ export const TrailingStopInput = ({
   )
 }
 
-const UNITS = { width: 124 }
+/** Each half has room for a code like USDC, also in large letters. */
+const UNITS = { width: 148 }
