@@ -1,6 +1,7 @@
 import { concatMap } from 'rxjs'
 import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
+import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -30,10 +31,8 @@ const KEY = 'global.favorite_pairs'
 
 const MARKETS_KNOWN = [setFuturesTickersReady, signalTickersInitialized, setPairs].map(({ type }) => type)
 
-/** Before the markets are known, favourites among them would pass for unknown ones. */
-const canSync = (state: RootState) =>
-  isAuthenticatedSelector(state) &&
-  accountPreferencesLoadedSelector(state) &&
+/** Before, favourites among them would pass for unknown ones. */
+const areMarketsKnown = (state: RootState) =>
   tickersHasBeenInitialized(state) &&
   Object.keys(assetPairsByNameSelector(state)).length > 0 &&
   (isFuturesRestrictedSelector(state) || isFuturesTickersReadySelector(state))
@@ -58,11 +57,15 @@ const takeFromDevice = (stored: FavoritePairs | undefined, state: RootState): Ac
   return [setAssetPairsBookmark({ spot, futures }), ...(fill ? [fill] : [])]
 }
 
+/** Favourites that stay the same are set again, too, as that orders them by the figures of now. */
 const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: RootState): Actions => {
-  if (!canSync(state)) return undefined
+  if (!areMarketsKnown(state)) return undefined
+  if (!isAuthenticatedSelector(state)) {
+    return isInitialAssetPairsSetSelector(state) ? setAssetPairsBookmark(readDevice(state)) : undefined
+  }
+  if (!accountPreferencesLoadedSelector(state)) return undefined
   if (!stored?.spot && !stored?.futures) return takeFromDevice(stored, state)
-  // News of the account may be older than what the user has just tapped. Those that stay the same are set again, too, as that
-  // orders them by the figures of now.
+  // News of the account may be older than what the user has just tapped.
   return setAssetPairsBookmark(
     addTaps(mapRemoteFavoritesPairsToName(stored), pendingFavoriteTapsSelector(state)),
   )

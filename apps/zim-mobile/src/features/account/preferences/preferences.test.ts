@@ -140,8 +140,13 @@ it('orders the same favourites anew by the figures of now', async () => {
   tickers = { 'BTC/USD': { volume: 1, price: 1 }, 'ETH/USD': { volume: 2, price: 1 } }
   store.dispatch(loadAccountPreferences())
   await clock.pass()
-  tickers = {}
   expect(order()).toEqual(['ETHUSD', 'XBTUSD'])
+
+  store.dispatch(setAuthenticated(false))
+  tickers = { 'BTC/USD': { volume: 3, price: 1 }, 'ETH/USD': { volume: 2, price: 1 } }
+  store.dispatch(signalTickersInitialized())
+  tickers = {}
+  expect(order()).toEqual(['XBTUSD', 'ETHUSD'])
 })
 
 it('keeps a star that the account has not heard of when its news arrives', async () => {
