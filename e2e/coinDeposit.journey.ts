@@ -84,7 +84,7 @@ journey(
 
     const data = { user: 'maya', asset: 'USDT', method: 'Tether USD (Solana)', amount: '25' }
     await page.request.post(`${exchange.url}/sandbox/deposits`, { data })
-    await press(page, 'View transaction history')
+    await press(page, 'View history')
     await page.getByText('+25.00000000 USDT').last().waitFor()
   },
 )

@@ -40,7 +40,7 @@ journey(
     expect(asked()).toMatchObject([{ amount: '0.02' }, { amount: '0.00007' }])
     const data = { user: 'maya', asset: 'XBT', method: 'Bitcoin Lightning', amount: '0.00007' }
     await page.request.post(`${exchange.url}/sandbox/deposits`, { data })
-    await press(page, 'View transaction history')
+    await press(page, 'View history')
     await page.getByText('+0.00007000 BTC').last().waitFor()
   },
 )

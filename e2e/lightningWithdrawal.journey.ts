@@ -35,7 +35,7 @@ journey(
     expect(await page.getByText('Payment sent').count()).toBe(0)
     await page.request.get(exchange.url + exchange.mails.at(-1)?.path)
     await page.getByText('Payment sent').waitFor()
-    await press(page, 'View transaction history')
+    await press(page, 'View history')
     await page.getByText('-0.00100500 BTC').last().waitFor()
     const sent = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
     expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ amount: '0.001', asset: 'XBT' })])

@@ -25,6 +25,6 @@ onPhone('a coin comes to a new address on the chosen network', async ({ phone, e
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ user: 'maya', asset: 'USDT', method: 'Tether USD (Tron)', amount: '25' }),
   })
-  await press('View transaction history')
+  await press('View history')
   await see('Confirming')
 })
