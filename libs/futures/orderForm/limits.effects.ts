@@ -73,11 +73,14 @@ const checkSize = (state: RootState): Action[] => {
     const isFlagged = select.isActiveFuturesCreateOrderSizeValidationFlaggedSelector(state)
     return isFlagged ? [actions.setFuturesOrderFormValidations({ size: null })] : []
   }
-  if (select.futuresCreateOrderFormFocusedControlSelector(state) === 'size') {
+  const control = select.futuresCreateOrderFormFocusedControlSelector(state)
+  if (control === 'size') {
     return [actions.setFuturesOrderFormValidations({ size: FuturesFormErrorFlags.IS_OVER_MAX })]
   }
   const { quantityDecimals } = select.activeFuturesInstrumentSelector(state) ?? DEFAULT_FUTURES_ORDER_DECIMALS
-  return [actions.setFuturesOrderFormSize(instrument, cutSize(max, quantityDecimals))]
+  const cut = actions.setFuturesOrderFormSize(instrument, cutSize(max, quantityDecimals))
+  // A total that was typed would go on standing beside the size that it can't buy.
+  return control === 'total' ? [cut, actions.setFuturesOrderFormFocusedControl(null)] : [cut]
 }
 
 type LimitsClient = Pick<FuturesApiService, 'maxOrderSize' | 'getInitialMarginRequirements'>
