@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
-import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import type { IconComponent } from '@veltra/design/icons/core/createIconComponent'
 import { ListItem } from '@veltra/design/list-item'
@@ -9,7 +8,6 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { getTextColor } from '../../amountTexts'
 
 interface UnrealizedPnLAllocationRowProps {
   title: string
@@ -51,10 +49,8 @@ export const UnrealizedPnLAllocationRow = ({
       <ListItem.Right>
         <ZimTextDuo
           textAlign="right"
-          primaryText={signGain(getFormattedValue(totalPnl))}
+          primaryText={getFormattedValue(totalPnl)}
           secondaryText={getCommonAssetName(quote)}
-          tone={getTextColor(totalPnl)}
-          useSameColor={!!totalPnl}
         />
       </ListItem.Right>
     </ListItem>
