@@ -150,6 +150,7 @@ export const createAddressEffects = (
       (_answer, { payload: { address } }) => actions.loadWithdrawalAddresses(address.asset, true),
       {
         ...options,
+        allowConcurrentExecution: true,
         onBeforeAsyncAction: () => actions.setWithdrawalError(),
         onCatchError: (error, { payload: { address } }) => [
           actions.setWithdrawalError(getApiErrorCode(error)),

@@ -327,6 +327,15 @@ it('says what was wrong with a changed address, or that it waits for an e-mail',
   expect(withdrawal()).toMatchObject({ error: undefined, addressConfirmationNeeded: true })
 })
 
+it('tells that an address could not be removed, also where another one was removed right after', async () => {
+  const { client, clock, store, withdrawal } = setUp()
+  client.deleteWithdrawalAddress.mockRejectedValueOnce(new TypeError('Connection lost'))
+  store.dispatch(actions.deleteWithdrawalAddress(WALLET))
+  store.dispatch(actions.deleteWithdrawalAddress(HOME))
+  await clock.pass()
+  expect(withdrawal().error).toBe(API_CONNECTION_ERROR)
+})
+
 it('shows what has become of changed and removed addresses, though the exchange’s lists come late', async () => {
   const { client, clock, store, withdrawal } = setUp()
   const other = { ...WALLET, info: { address: 'bc2' } }
