@@ -150,8 +150,11 @@ it('follows an edited order to its new id, also when that was filled at once', a
   await screen.findByText('OLD')
   act(() => {
     store.dispatch(successEditOrder('OLD', 'NEW'))
-    store.dispatch(load({ price: 45_000 }, 'NEW'))
+    store.dispatch(removeOrders(['OLD']))
   })
+  // The exchange has yet to list the new one.
+  expect(document.body.textContent).not.toContain('40,000')
+  act(() => void store.dispatch(load({ price: 45_000 }, 'NEW')))
   await screen.findByText('NEW')
   expect(readRow('Limit price')).toContain('$45,000.0 ')
 

@@ -24,8 +24,7 @@ export const OpenOrderDetail = ({ leave }: { leave: () => void }) => {
   return (
     <>
       <ScrollView bounces={false} style={styles.fill} contentContainerStyle={styles.content}>
-        {/* What was seen last may be the order before its change. */}
-        {isOver ? <EndedOrderRows order={{ ...order, orderId }} /> : <OpenOrderRows order={order} />}
+        {isOver ? <EndedOrderRows order={order} orderId={orderId} /> : <OpenOrderRows order={order} />}
       </ScrollView>
       <OpenOrderDetailButtons
         order={order}

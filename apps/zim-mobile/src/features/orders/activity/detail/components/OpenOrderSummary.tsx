@@ -15,13 +15,15 @@ export const OpenOrderSummary = () => {
   const { orderId } = useEditOrder()
   const { order: known } = useEndedFuture(useSafeGuardOrder(orderId))
   const isOver = useIsOrderOver(orderId)
-  const { closed } = useEndedSpotOrder(orderId, isOver && !!known && !known.instrument)
+  const { closed, isError } = useEndedSpotOrder(orderId, isOver && !!known && !known.instrument)
   // What was seen last may be the order before its change.
   const order =
     known && closed ? { ...known, size: closed.size, price: closed.price, price2: closed.price2 } : known
   const size = useOrderSize({ pair: order?.pair, size: order?.size ?? 0 })
   if (!order) return <DetailNavBar />
   const [base = '', quote = ''] = order.pair.split('/')
+  const isAwaitingChange = isOver && !order.instrument && order.orderId !== orderId && !closed && !isError
+  if (isAwaitingChange) return <DetailNavBar base={base} quote={quote} />
   return (
     <>
       <DetailNavBar base={base} quote={quote} instrument={order.instrument} />
