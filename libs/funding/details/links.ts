@@ -6,7 +6,7 @@ import { getSiteUrl } from '@veltra/support/sitePages'
 const HELP_CENTRE = getSiteUrl('helpCentre', '/hc/', {}).toLowerCase()
 const ARTICLE = /^(?:[a-z]{2}-[a-z]{2}\/)?articles\/(\d+)/i
 /** What others have written may lead to pages and to mail, but to no other app. */
-const IS_OPENED = /^(?:https|mailto):/i
+const IS_OPENED = /^(?:https?|mailto):/i
 
 /** The number of an article of the help centre; nothing for any other address. */
 export const extractSupportArticleId = (url: string) =>
