@@ -12,7 +12,8 @@ import * as actions from './actions'
 import { createDepositEffects } from './effects'
 import { mergeCreatedAddress, partitionDepositMethods } from './methodLists'
 import * as select from './selectors'
-import { addPlaidBank } from '../plaidUS/actions'
+import { deletePayPalAccountSuccess } from '../payPal/actions'
+import { addPlaidBank, deletePlaidBank } from '../plaidUS/actions'
 
 const method = (name: string, asset = 'EUR', more: Partial<DepositMethod> = {}): DepositMethod => ({
   name,
@@ -175,4 +176,29 @@ it('keeps a bank that was linked after the list was asked for', async () => {
   store.dispatch(actions.loadAssetDepositMethods('USD', true))
   await clock.pass()
   expect(store.getState().plaidUS.banksByStatus?.active).toEqual([old])
+})
+
+it('brings no account back that was removed while the exchange still lists it', async () => {
+  const { client, clock, store } = setUp()
+  const bank = { item_id: 'bank', status: 'active', accounts: [] } as unknown as PlaidBank
+  const wallet = { account_id: 'wallet', name: 'm***@example.com', status: 'active' }
+  const result = [
+    method('Plaid US', 'USD', { information: [{ plaid_banks_info: [bank] }] }),
+    method('PayPal', 'USD', { information: [{ miscellaneous: { accounts: [wallet] } }] }),
+  ]
+  client.getDepositMethods.mockResolvedValue({ data: { result } })
+  const load = async () => {
+    store.dispatch(actions.loadAssetDepositMethods('USD', true))
+    await clock.pass()
+    const { payPal, plaidUS } = store.getState()
+    return [plaidUS.banksByStatus?.active, payPal.accounts]
+  }
+  await load()
+  store.dispatch(deletePlaidBank('USD', bank))
+  store.dispatch(
+    deletePayPalAccountSuccess({ body: { asset: 'USD', method: 'PayPal' }, account_id: 'wallet' }),
+  )
+  expect(await load()).toEqual([[], []])
+  await clock.pass(5000)
+  expect(await load()).toEqual([[bank], [wallet]])
 })

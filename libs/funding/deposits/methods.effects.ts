@@ -1,23 +1,28 @@
 import {
   distinctUntilChanged,
   filter,
+  ignoreElements,
   map,
   merge,
   skip,
   switchMap,
   takeUntil,
+  tap,
   timer,
   type SchedulerLike,
 } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import type { getDepositMethods } from '@veltra/api/operations/deposits'
 import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
+import { createSentSettings } from '@veltra/api/sentSettings'
 import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type ActionFrom, type Effect } from '@veltra/framework/effects'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
+import { deletePayPalAccountSuccess } from '../payPal/actions'
+import { deletePlaidBank } from '../plaidUS/actions'
 import * as actions from './actions'
 import { keepLinkedAccounts, linkedAccountsKeySelector } from './linkedAccounts'
 import {
@@ -50,6 +55,22 @@ const isFullLoadDue = ({ payload }: LoadAll, state: RootState) => {
 
 const createLoads = (client: MethodsClient, scheduler: SchedulerLike): readonly Effect[] => {
   const options = { timeout: 30_000, cancelStream: filterSignOutAction, scheduler }
+  const removedAccounts = createSentSettings<Readonly<Record<string, true>>>(() => scheduler.now())
+
+  const noteRemovals$: Effect = action$ =>
+    merge(
+      action$.pipe(
+        ofType(deletePayPalAccountSuccess),
+        map(({ payload }) => payload.account_id),
+      ),
+      action$.pipe(
+        ofType(deletePlaidBank),
+        map(({ payload }) => payload.bank.item_id),
+      ),
+    ).pipe(
+      tap(id => removedAccounts.keep({ [id]: true })),
+      ignoreElements(),
+    )
 
   const getAllMethods = async () => {
     try {
@@ -62,14 +83,16 @@ const createLoads = (client: MethodsClient, scheduler: SchedulerLike): readonly 
 
   const ask = async (answer: Promise<readonly DepositMethod[] | undefined>, state: RootState) => {
     const linkedBefore = linkedAccountsKeySelector(state)
-    return { methods: await answer, linkedBefore }
+    const correct = removedAccounts.beginRead()
+    return { methods: await answer, linkedBefore, removed: correct({}) }
   }
-  const read = ({ methods, linkedBefore }: Awaited<ReturnType<typeof ask>>, state: RootState) => {
+  const read = ({ methods, ...before }: Awaited<ReturnType<typeof ask>>, state: RootState) => {
     const { standard, ...ofProviders } = partitionDepositMethods(methods)
-    return { standard, toProviders: getProviderActions(keepLinkedAccounts(ofProviders, linkedBefore, state)) }
+    return { standard, toProviders: getProviderActions(keepLinkedAccounts(ofProviders, before, state)) }
   }
 
   return [
+    noteRemovals$,
     createLoadingStateEpic(
       actions.loadAssetDepositMethods,
       ({ payload: { asset } }, state) =>
