@@ -54,7 +54,7 @@ export const PlaidConfirmationView = ({
   const { t } = useTranslation()
   const { getFormattedValue } = useGetFormattedValueAndCommonName({
     assetId,
-    decimalPrecision: 'display_decimals',
+    decimalPrecision: 'decimals',
   })
   return (
     <Screen
