@@ -10,6 +10,7 @@ import { createOrderEpic } from '@veltra/order-form/sentOrders/createOrderEpic'
 import { readSpotOrder, toSpotOutcome } from '../form/outcome'
 import { createNewRecordReader, type ListClient } from '../form/records'
 import { getRefusalMessage } from '../form/refusal'
+import { loadUntold } from '../openOrders/loadUntold'
 import { editOrder, replaceOrder } from './actions'
 import { compareEditOrderParams } from './compareEditOrderParams'
 
@@ -57,10 +58,14 @@ export const createEditEffects = (client: Client, scheduler?: SchedulerLike): re
         outcome: record ? toSpotOutcome(record) : { orderId: answer.txid, rest: 'unknown' },
       }
     },
-    ({ answer }) => {
+    ({ answer, outcome }, _action, state) => {
       const { originaltxid, txid } = answer
       trackEvent('Edit Order Success', { ...answer })
-      return [...replaceOrder(originaltxid, txid), RefreshActions.markRequiringUpdate({ openOrders: true })]
+      return [
+        ...replaceOrder(originaltxid, txid),
+        RefreshActions.markRequiringUpdate({ openOrders: true }),
+        ...loadUntold(outcome, state),
+      ]
     },
     {
       scheduler,

@@ -23,6 +23,7 @@ import type { OrderTerms } from '@veltra/order-form/sentOrders/OrderTerms'
 import { createOrderSearch } from '@veltra/order-form/sentOrders/search.effects'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import { replaceOrder } from '../edit/actions'
+import { loadUntold } from '../openOrders/loadUntold'
 import { clearForm } from './clearForm'
 import { createMarketOrders } from './listMarketOrders'
 import { consentSelector } from './orderParams'
@@ -106,6 +107,7 @@ export const createSubmissionEffects = (client: Client, scheduler?: SchedulerLik
       return [
         ...clearForm(order, state),
         createOrderSuccess(summary.orderType, `${summary.base}/${summary.quote}`),
+        ...loadUntold(outcome, state),
       ]
     },
     {

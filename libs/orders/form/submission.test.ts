@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { OpenOrdersActions, OpenPositionsActions, RefreshActions } from '@veltra/api/apiSlice'
+import type { Order } from '@veltra/api/apiSlice/order'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { branchEvent } from '@veltra/app-shared/appState/branchReducer'
@@ -114,6 +115,19 @@ it.each([
   const { result } = end as { result: form.PlacedOrder }
   expect(getAcceptedAs(result)).toBe(acceptedAs)
   expect(applyOutcome({ ...reviewed.summary, total: 50 }, result.outcome)).toMatchObject(order)
+})
+
+it.each([
+  ['of which the feed has told nothing', true, {}],
+  [
+    'of which the feed has told',
+    false,
+    { meanwhile: OpenOrdersActions.storeOpenOrders({ OA1: {} as Order }) },
+  ],
+  ['that has traded', false, { found: { status: 'closed', volume_executed: '0.5' } }],
+])('loads the open orders again for a new one %s: %s', async (_which, isLoaded, course) => {
+  const { types } = await submit(async () => ACCEPTED, course)
+  expect(types.includes(OpenOrdersActions.fetchDirect.type)).toBe(isLoaded)
 })
 
 it('keeps the form of a user who wants that, and reloads the positions after a margin order', async () => {
