@@ -1,8 +1,8 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { Tabs } from '@veltra/design/tabs'
+import { Tabs, type TabsRef } from '@veltra/design/tabs'
 import { isFuturesTradingAllowedToConnectSelector } from '@veltra/futures/slice/access'
 import { Routes } from '@veltra/navigation/Routes'
 import type { TopTabBarProps } from '@veltra/navigation/tabs/createTopTabNavigator'
@@ -37,9 +37,28 @@ export const HistoryTabBar = (props: TopTabBarProps) => {
     }),
     [hasFutures, t],
   )
+  const { tabs, selectedTabId, onChange } = useNavigatorTabBar({
+    ...props,
+    routeNameTitleMap,
+    trackOnChangeEvent: trackTab,
+  })
+  const tabsRef = useRef<TabsRef>(null)
+  const isPressed = useRef(false)
+  // A swipe, or the way back, may lead to a tab that is out of sight. One that was pressed stays below the finger.
+  useEffect(() => {
+    if (!isPressed.current) tabsRef.current?.scrollToTab(selectedTabId)
+    isPressed.current = false
+  }, [selectedTabId])
+
   return (
     <Tabs
-      {...useNavigatorTabBar({ ...props, routeNameTitleMap, trackOnChangeEvent: trackTab })}
+      tabs={tabs}
+      selectedTabId={selectedTabId}
+      onChange={id => {
+        isPressed.current = id !== selectedTabId
+        onChange(id)
+      }}
+      tabsRef={tabsRef}
       scrollToTabOnLayout
       spacingHorizontal={5}
       spacingBottom={TOP_TABS_BOTTOM_SPACING}
