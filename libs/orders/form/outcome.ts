@@ -5,16 +5,13 @@ import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { InternalApiOrder, NewOrder } from '@veltra/api/operations/orderRecords'
 import { respectPause } from '@veltra/framework/retryTimer'
 import { AT_ONCE, OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
-import { calculateVolumeInBase } from '../openOrders/percentFill'
+import { calculateVolumeInBase, CHANGE } from '../openOrders/percentFill'
 import type { ReadRecord } from './records'
 
 const FIRST_PAUSE_IN_MS = 300
 const PAUSE_GROWTH = 1.5
 
 const ENDED: readonly string[] = ['closed', 'canceled', 'expired']
-
-/** What a sum of money leaves over of itself when it has bought all that it can. */
-const CHANGE = 0.001
 
 /** A size in the base asset. An order for a sum of money has none before it trades. */
 const readSize = ({ volume, volume_executed, price, cost, order_flags = [], status }: InternalApiOrder) => {

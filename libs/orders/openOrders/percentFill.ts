@@ -6,6 +6,9 @@ type Amount = number | string | null | undefined
 export const calculateVolumeInBase = (volume: number | string, averagePrice: Amount, isInQuote: boolean) =>
   isInQuote && Number(averagePrice) > 0 ? Number(volume) / Number(averagePrice) : Number(volume)
 
+/** What a sum of money may leave over of itself, as a share, when it has bought all that it can. */
+export const CHANGE = 0.001
+
 interface Fill {
   executed: Amount
   size: number | string
@@ -22,5 +25,7 @@ export const getPercentFill = ({ executed, size, averagePrice, isInQuote }: Fill
     executed ?? undefined,
     calculateVolumeInBase(size, averagePrice, isInQuote),
   )
+  // An average price is rounded, too, so that the whole may also seem to be more.
+  if (isInQuote && Math.abs(percent - 100) <= 100 * CHANGE) return 100
   return isInQuote && percent > 100 ? calculatePercentFill(executed ?? undefined, size) : percent
 }

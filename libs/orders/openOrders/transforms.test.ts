@@ -95,6 +95,18 @@ it.each<
     { percentFill: 50 },
   ],
   [
+    'a small sum that has bought all that it can',
+    { volume: '5', volume_executed: '0.00009999', price: '50000.4', order_flags: ['viqc'] },
+    {},
+    { percentFill: 100 },
+  ],
+  [
+    'a sum whose price is rounded down',
+    { volume: '900', volume_executed: '110783850', price: '0.00000813', order_flags: ['viqc'] },
+    {},
+    { percentFill: 100 },
+  ],
+  [
     'an order that follows',
     {},
     { close: 'close position @ stop loss 40000' },
