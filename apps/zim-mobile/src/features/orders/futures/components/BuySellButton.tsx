@@ -14,6 +14,7 @@ import {
   type PlacedFuturesOrder,
 } from '@veltra/futures/orderForm/reviewedOrder'
 import {
+  activeFuturesCreateOrderReduceOnlySelector,
   activeFuturesCreateOrderTradeSideSelector,
   futuresCreateOrderActiveInstrumentSelector,
   isActiveFuturesFormClosingSelector,
@@ -23,6 +24,7 @@ import {
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useParams } from '@veltra/navigation/useParams'
 import { useOrderRequest } from '../../lostOrders/useOrderRequest'
@@ -39,6 +41,7 @@ const TONES = { buy: 'positive', sell: 'negative' } as const
 const useSubmit = (instrument: string | undefined) => {
   const store = useStore<RootState>()
   const { navigate } = useNavigation()
+  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
   const isHandling = useRef(false)
   const allow = useCallback(() => {
     isHandling.current = false
@@ -50,6 +53,10 @@ const useSubmit = (instrument: string | undefined) => {
 
   return async () => {
     if (isHandling.current) return
+    // A ticket that was let in to close a position takes other orders, too.
+    if (!activeFuturesCreateOrderReduceOnlySelector(store.getState()) && isTradingBlocked()) {
+      return navigateToKycFlow()
+    }
     isHandling.current = true
     const step = await checkOrder(store, false)
     const state = store.getState()

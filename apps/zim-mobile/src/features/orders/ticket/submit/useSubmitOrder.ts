@@ -7,6 +7,7 @@ import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
+import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { useLiveBook } from '@veltra/order-form/useLiveBook'
 import {
   createOrder,
@@ -17,7 +18,7 @@ import {
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { isValidOrderSelector } from '@veltra/orders/form/isValidOrder'
 import { isAwaitingMarginSelector } from '@veltra/orders/form/margin'
-import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { reduceOnlySelector, skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { useDirectOrder } from './useDirectOrder'
 
@@ -30,6 +31,7 @@ const isSendingSelector = createLoadingSelector(createOrder)
 export const useSubmitOrder = () => {
   const { dispatch, getState } = useStore<RootState>()
   const { navigate } = useNavigation()
+  const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
   useLiveBook(useTicketMarket())
   const isValid = useSelector(isValidOrderSelector)
   const isValidating = useSelector(orderValidatingSelector)
@@ -53,7 +55,11 @@ export const useSubmitOrder = () => {
     else openConfirmation()
   }
   return {
-    submit: () => void dispatch(validateOrder({ onFatFinger: openConfirmation, onValid: proceed })),
+    submit: () => {
+      // A ticket that was let in to close a position takes other orders, too.
+      if (!reduceOnlySelector(getState()) && isTradingBlocked()) return navigateToKycFlow()
+      dispatch(validateOrder({ onFatFinger: openConfirmation, onValid: proceed }))
+    },
     secondsLeft,
     isSending,
     isDisabled: !isValid || isAwaitingMargin || isValidating || secondsLeft > 0,
