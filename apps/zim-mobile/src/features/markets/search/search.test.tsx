@@ -172,6 +172,16 @@ it('says when nothing was found, and clears the search', async () => {
   expect(listResults()).toHaveLength(5)
 })
 
+it('shows the first matches also to who had scrolled down', async () => {
+  renderScreen(MarketsSearch, ...MARKETS)
+  await type('usd')
+  let scroller = screen.getByRole('button', { name: 'Market Search Result BTC USD' }).parentElement
+  while (scroller && getComputedStyle(scroller).overflowY !== 'auto') scroller = scroller.parentElement
+  scroller!.scrollTop = 500
+  await type('btc')
+  expect(scroller!.scrollTop).toBe(0)
+})
+
 it('hands the market that is picked for an alert over to its form, with the price', () => {
   const { dispatched } = renderScreen(
     { screen: MarketsSearch, params: { isCreatingPriceAlert: true, forcePopularMarkets: false } },

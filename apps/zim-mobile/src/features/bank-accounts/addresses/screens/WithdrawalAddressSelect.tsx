@@ -1,7 +1,8 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type FlatList } from 'react-native'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { useTopOfSearch } from '@veltra/common-components/hooks/useTopOfSearch'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { ListState, LoadNotice } from '@veltra/common-components/list-state'
 import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
@@ -65,6 +66,7 @@ export const WithdrawalAddressSelect = () => {
   const { withdrawTo } = useWithdrawTo(assetId)
   useRemovalFailure(false)
   const field = useRef<InputRef>(null)
+  const rows = useTopOfSearch<FlatList<WithdrawalAddress>>(query)
   const count = list.data?.length ?? 0
 
   return (
@@ -111,6 +113,7 @@ export const WithdrawalAddressSelect = () => {
         </Screen.ScrollView>
       ) : (
         <Screen.FlatList
+          ref={rows}
           data={found}
           keyExtractor={keyExtractor}
           renderItem={({ item }) => (

@@ -1,5 +1,6 @@
 import { keyBy } from 'es-toolkit/array'
-import type { ReactElement } from 'react'
+import type { ReactElement, Ref } from 'react'
+import type { RowListHandle } from '@veltra/common-components/rowList'
 import { Tabs } from '@veltra/design/tabs'
 import type { MarketRow } from '@veltra/market-data/assetsList/filterMarkets'
 import type { HomeTabId } from '@veltra/market-data/homeFilters/filters'
@@ -28,6 +29,7 @@ interface SearchMarketListProps {
   /** Stands in the place of the markets. */
   notice?: ReactElement
   footer?: ReactElement
+  ref?: Ref<RowListHandle>
 }
 
 export const SearchMarketList = ({
@@ -37,11 +39,13 @@ export const SearchMarketList = ({
   setSelectedTab,
   notice,
   footer,
+  ref,
 }: SearchMarketListProps) => {
   const tabs = useSearchTabs()
   const { handleViewableItemsChanged } = useViewableItemsChanged(keyBy(data, toKey), '24h', false)
   return (
     <SurfaceList
+      ref={ref}
       data={data}
       header={
         <SurfaceTop>

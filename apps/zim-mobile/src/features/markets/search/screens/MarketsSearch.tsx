@@ -1,8 +1,9 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ListFooterButton } from '@veltra/common-components/asset-list-item'
 import { EmptyState } from '@veltra/common-components/empty-states'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
+import type { RowListHandle } from '@veltra/common-components/rowList'
 import { Toast } from '@veltra/common-components/toast'
 import { IconButton } from '@veltra/design/icon-button'
 import { CloseSmall } from '@veltra/design/icons/CloseSmall'
@@ -26,6 +27,9 @@ export const MarketsSearch = () => {
   const { areMissing, ...missing } = useMissingMarkets()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
+  const list = useRef<RowListHandle>(null)
+  // The best matches come first.
+  useEffect(() => list.current?.scrollToTop(), [search.search])
 
   const getNotice = () => {
     if (search.rows.length > 0) return undefined
@@ -69,6 +73,7 @@ export const MarketsSearch = () => {
     >
       <UnseenTitle>{t('Markets.sections.search')}</UnseenTitle>
       <SearchMarketList
+        ref={list}
         data={search.rows}
         hasTabs={isSearching}
         selectedTabId={search.selectedTabId}
