@@ -7,6 +7,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { markLoadingDone, markLoadingFailed } from '@veltra/framework/loading'
 import { setFuturesOrdersHistory } from '@veltra/futures/history/actions'
 import {
+  fetchFuturesInstruments,
   futuresResetSession,
   setFuturesError,
   setFuturesSignedIn,
@@ -83,6 +84,8 @@ it('never takes positions that could not be loaded for none', async () => {
 it('calls no futures orders none while their markets are still to come', async () => {
   const { store } = renderScreen(FuturesOrdersHistoryScreen, setFuturesOrdersHistory([]))
   expect(screen.queryByText('No closed orders yet')).toBeNull()
+  act(() => void store.dispatch(markLoadingFailed(fetchFuturesInstruments.type)))
+  await screen.findByText('We couldn’t load this.')
   act(() => void store.dispatch(storeFuturesInstruments([])))
   expect(await screen.findByText('No closed orders yet')).toBeTruthy()
 })

@@ -40,14 +40,14 @@ export const FuturesOrdersHistoryScreen = () => {
     () => grouped.map(({ name, ordersHistory }) => ({ name, items: ordersHistory })),
     [grouped],
   )
+  // Without its market no order can be shown. Those that are there stay when a later load fails.
+  const hasMarkets = useSelector(hasFuturesInstrumentsLoadedSelector)
   const { isError, refetch } = useLoadedRows(
     useSelector(select.futuresOrdersHistorySelector),
     fetchFuturesOrdersHistory(),
-    fetchFuturesInstruments(),
+    ...(hasMarkets ? [] : [fetchFuturesInstruments()]),
   )
   const isWaiting = useSelector(select.isFuturesOrdersHistoryLoadingInitially)
-  // Without its market no order can be shown.
-  const hasMarkets = useSelector(hasFuturesInstrumentsLoadedSelector)
   return (
     <>
       <Poller fetchAction={fetchFuturesOrdersHistory} pollAction={fetchFuturesOrdersHistory} />
