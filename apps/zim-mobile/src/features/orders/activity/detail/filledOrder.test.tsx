@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import * as orders from '@veltra/api/operations/orders'
+import type { Action } from '@veltra/framework/createAction'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { endedOrders } from '@veltra/order-form/endedOrders'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { DeepLinkHistoricalOrderDetail } from './screens/DeepLinkHistoricalOrderDetail'
@@ -25,7 +26,8 @@ const answer = (status: string) => {
   }
   return { data: { result } } as never
 }
-const openLink = () =>
+const OPEN = storeOpenOrders({ A: { pair: 'XBT/USD' } as never })
+const openLink = (...actions: Action[]) =>
   renderScreen(
     {
       screen: DeepLinkHistoricalOrderDetail,
@@ -33,6 +35,7 @@ const openLink = () =>
       params: { orderId: 'A' },
     },
     ...MARKETS,
+    ...actions,
   )
 
 beforeEach(() => void readOrder.mockReset())
@@ -48,7 +51,7 @@ it('shows the order, also after a failure to load it', async () => {
 
 it('leads to an open order while a part of it waits, and shows it once it is filled', async () => {
   readOrder.mockResolvedValue(answer('open'))
-  openLink()
+  openLink(OPEN)
   await waitFor(() =>
     expect(getCurrentRoute()).toMatchObject({ name: Routes.OpenOrderDetailModal, params: { orderId: 'A' } }),
   )
@@ -61,7 +64,7 @@ it('leads to an open order while a part of it waits, and shows it once it is fil
 it('leads to an open order once the user is back from what has opened above meanwhile', async () => {
   let tell = (_answer: never) => {}
   readOrder.mockReturnValue(new Promise(resolve => (tell = resolve)) as never)
-  openLink()
+  openLink(OPEN)
   await waitFor(() => expect(readOrder).toHaveBeenCalled())
   act(() => navigationService.navigate(Routes.HistoryNavigator, { tab: 'orders' }))
   tell(answer('open'))
@@ -72,7 +75,6 @@ it('leads to an open order once the user is back from what has opened above mean
 })
 
 it('waits for the record of an order that has just been filled', async () => {
-  endedOrders.add(['A'])
   readOrder.mockResolvedValueOnce(answer('open')).mockResolvedValue(answer('closed'))
   openLink()
   expect(await screen.findByText('Price', {}, { timeout: 5000 })).toBeTruthy()

@@ -6,11 +6,12 @@ import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { endedOrders } from '@veltra/order-form/endedOrders'
 import { transformInternalApiOrder } from '@veltra/orders/openOrders/fromInternalApi'
+import { openOrderFromPropsSelector } from '@veltra/orders/openOrders/selectors'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
 const POLL_MS = 1000
@@ -25,12 +26,13 @@ export const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
 export const useFilledOrder = (orderId: string) => {
   const leave = useLeaveScreen()
   const { replace } = useNavigation()
+  const isListed = useParameterizedSelector(openOrderFromPropsSelector, { orderId }) !== undefined
   const { data, error, isFetching, refetch } = useQuery(
     {
       ...queryOf(readOrder, { path: { orderId } }),
       retry: false,
-      // The news of an order's end comes before its record tells of it.
-      refetchInterval: ({ state }) => endedOrders.has(orderId) && isStillOpen(state.data?.result) && POLL_MS,
+      // The open orders lack one that has ended before its record tells of it.
+      refetchInterval: ({ state }) => !isListed && isStillOpen(state.data?.result) && POLL_MS,
     },
     queryClient,
   )
@@ -43,7 +45,7 @@ export const useFilledOrder = (orderId: string) => {
   })
   const isInFront = useIsFocused()
   // An answer to an earlier link may still say so of an order that has been filled since.
-  const leadsOn = isOpen && !endedOrders.has(orderId) && !isFetching && isInFront
+  const leadsOn = isOpen && isListed && !isFetching && isInFront
   useEffect(() => {
     if (leadsOn || isMissing) giveWay()
   }, [leadsOn, isMissing])
