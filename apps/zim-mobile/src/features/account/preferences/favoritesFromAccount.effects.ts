@@ -1,7 +1,6 @@
 import { concatMap } from 'rxjs'
 import { signalTickersInitialized, tickersHasBeenInitialized } from '@veltra/api/apiSlice'
 import { setAssetPairsBookmark } from '@veltra/app-shared/appState/actions'
-import { isInitialAssetPairsSetSelector } from '@veltra/app-shared/appState/selectors'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, toActionStream, type Actions, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -9,6 +8,7 @@ import { setFuturesTickersReady } from '@veltra/futures/slice/actions'
 import { setPairs } from '@veltra/market-data/assets/actions'
 import { assetPairsByNameSelector } from '@veltra/market-data/assets/selectors'
 import { initAssetPairsBookmark } from '@veltra/market-data/assetsList/actions'
+import { bookmarkedSymbolsSelector } from '@veltra/market-data/assetsList/reducer'
 import {
   bookmarkedFuturesSelector,
   bookmarkedSpotMarginSelector,
@@ -61,7 +61,8 @@ const takeFromDevice = (stored: FavoritePairs | undefined, state: RootState): Ac
 const syncFavoritePairsFromRemote = (stored: FavoritePairs | undefined, state: RootState): Actions => {
   if (!areMarketsKnown(state)) return undefined
   if (!isAuthenticatedSelector(state)) {
-    return isInitialAssetPairsSetSelector(state) ? setAssetPairsBookmark(readDevice(state)) : undefined
+    // Those of a new visitor are about to be stored: an empty list would take their place.
+    return bookmarkedSymbolsSelector(state).length > 0 ? setAssetPairsBookmark(readDevice(state)) : undefined
   }
   if (!accountPreferencesLoadedSelector(state)) return undefined
   if (!stored?.spot && !stored?.futures) return takeFromDevice(stored, state)

@@ -214,8 +214,11 @@ it.each([
   const { store } = startStore([
     ...createAssetsCollectionEffects({ getAllTickers: () => ({}) }),
     initVisitorFavorites$,
+    ...createAccountPreferencesEffects(vi.fn()),
   ])
   if (flags) store.dispatch(setFeatureFlags(flags))
+  store.dispatch(setPairs(PAIRS, 'currency'))
+  store.dispatch(signalTickersInitialized())
   store.dispatch(initAssetPairsBookmark())
   expect(bookmarkedSpotMarginSelector(store.getState())).toEqual(['XBTUSD', 'ETHUSD'])
   expect(bookmarkedFuturesSelector(store.getState())).toEqual(futures)
