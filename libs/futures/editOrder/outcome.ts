@@ -13,11 +13,12 @@ const isSamePrice = (sent: number | null | undefined, price: string | undefined)
 export const readEditOutcome = (
   { orderId, size, limitPrice, stopPrice }: FuturesOrderEdit,
   client: OutcomeClient,
+  patienceInMs?: number,
 ) => {
   const isDecided = ({ terms }: KnownFuturesOrder) =>
     !!terms &&
     getHistoricSize(terms).eq(size) &&
     isSamePrice(limitPrice, terms.limitPrice) &&
     isSamePrice(stopPrice, terms.stopPrice)
-  return readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
+  return readFuturesOutcome({ orderId, reach: 'latest', isDecided, patienceInMs }, client)
 }

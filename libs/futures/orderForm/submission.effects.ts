@@ -32,7 +32,7 @@ const readAnswer = async (
   const orderId = orderTrigger?.uid ?? record?.orderId
   trackEvent('Order Create Successful', { ...record, product: 'futures' })
   if (!orderId) return { orderId: '', rest: 'unknown' }
-  return readNewOutcome(orderId, client, request, !!orderPriorExecution)
+  return readNewOutcome(orderId, client, request, { hasMetOthers: !!orderPriorExecution })
 }
 
 /** The venue takes no second order of that name: it has this one already, as browsers send some requests twice. */

@@ -120,14 +120,15 @@ interface Question {
   reach?: Reach
   /** Whether the history has come so far as to tell it. */
   isDecided?: (order: KnownFuturesOrder) => boolean
+  patienceInMs?: number
 }
 
 /**
- * Asks the venue what has become of an order, until it is decided. After three seconds it is what was known by then: the
+ * Asks the venue what has become of an order, until it is decided. Once patience ends it is what was known by then: the
  * venue's history may lag behind its answers.
  */
 export const readFuturesOrder = async (
-  { orderId, reach = 'all', isDecided = () => true }: Question,
+  { orderId, reach = 'all', isDecided = () => true, patienceInMs = OUTCOME_PATIENCE_IN_MS }: Question,
   client: OutcomeClient,
 ): Promise<KnownFuturesOrder> => {
   let order: KnownFuturesOrder = { outcome: { orderId, rest: 'unknown' } }
@@ -140,7 +141,7 @@ export const readFuturesOrder = async (
     }
   }
   // What was known before still holds.
-  await withTimeout(look, OUTCOME_PATIENCE_IN_MS).catch(() => undefined)
+  await withTimeout(look, patienceInMs).catch(() => undefined)
   isOver = true
   return order
 }
@@ -165,9 +166,9 @@ export const readNewOutcome = (
   orderId: string,
   client: OutcomeClient,
   { orderType }: Pick<NewFuturesOrder, 'orderType'>,
-  hasMetOthers = false,
+  { hasMetOthers = false, patienceInMs }: { hasMetOthers?: boolean; patienceInMs?: number } = {},
 ) => {
   const isDecided = (known: KnownFuturesOrder) =>
     AT_ONCE.includes(orderType) ? isEnded(known) : !hasMetOthers || hasTraded(known.outcome)
-  return readFuturesOutcome({ orderId, reach: 'latest', isDecided }, client)
+  return readFuturesOutcome({ orderId, reach: 'latest', isDecided, patienceInMs }, client)
 }

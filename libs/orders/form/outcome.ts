@@ -59,15 +59,16 @@ const readIfThere = async (read: ReadRecord, ...question: Parameters<ReadRecord>
   }
 }
 
-/** An order as the exchange has it. After three seconds it is what was known by then, and nothing without an answer. */
+/** An order as the exchange has it. Once patience ends it is what was known by then, and nothing without an answer. */
 export const readSpotOrder = async (
   orderId: string,
   read: ReadRecord,
   awaited: Awaited = 'taken',
+  patienceInMs = OUTCOME_PATIENCE_IN_MS,
 ): Promise<InternalApiOrder | undefined> => {
   const patience = new AbortController()
   const { signal } = patience
-  const timer = setTimeout(() => patience.abort(), OUTCOME_PATIENCE_IN_MS)
+  const timer = setTimeout(() => patience.abort(), patienceInMs)
   let order: InternalApiOrder | undefined
   try {
     for (let pause = FIRST_PAUSE_IN_MS; !signal.aborted; pause *= PAUSE_GROWTH) {
@@ -96,8 +97,9 @@ export const readNewOutcome = async (
   orderId: string,
   read: ReadRecord,
   { time_in_force, order_type }: Pick<NewOrder, 'time_in_force' | 'order_type'>,
+  patienceInMs?: number,
 ): Promise<OrderOutcome> => {
   const endsAtOnce = time_in_force === TimeInForce.IOC || AT_ONCE.includes(order_type)
-  const outcome = await readSpotOutcome(orderId, read, endsAtOnce ? 'ended' : 'taken')
+  const outcome = await readSpotOutcome(orderId, read, endsAtOnce ? 'ended' : 'taken', patienceInMs)
   return endsAtOnce && outcome.rest === 'waits' ? { orderId, rest: 'unknown' } : outcome
 }

@@ -32,7 +32,8 @@ const readReview = (state: RootState, isEditing: boolean) => {
       edit && {
         ...edit,
         submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesEditOrder(edit, tell),
-        read: () => readEditOutcome(edit.request, futuresApiService),
+        read: (_orderId: string, patience: number) =>
+          readEditOutcome(edit.request, futuresApiService, patience),
       }
     )
   }
@@ -41,7 +42,8 @@ const readReview = (state: RootState, isEditing: boolean) => {
     order && {
       ...order,
       submit: (tell: Tell<PlacedFuturesOrder>) => submitFuturesOrder(order, tell),
-      read: (orderId: string) => readNewOutcome(orderId, futuresApiService, order.request),
+      read: (orderId: string, patienceInMs: number) =>
+        readNewOutcome(orderId, futuresApiService, order.request, { patienceInMs }),
     }
   )
 }

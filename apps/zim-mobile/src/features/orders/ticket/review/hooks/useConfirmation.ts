@@ -69,8 +69,10 @@ export const useConfirmation = () => {
   const [placed, setPlaced] = useState<PlacedOrder>()
   const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
   const reviewed = edited ?? estimate
-  const outcome = useLaterOutcome(placed?.outcome, orderId =>
-    order ? readNewOutcome(orderId, readNewRecord, order.request) : readSpotOutcome(orderId, readNewRecord),
+  const outcome = useLaterOutcome(placed?.outcome, (orderId, patience) =>
+    order
+      ? readNewOutcome(orderId, readNewRecord, order.request, patience)
+      : readSpotOutcome(orderId, readNewRecord, 'taken', patience),
   )
   const tradeDetails = reviewed && outcome ? applyOutcome(reviewed, outcome) : reviewed
   const isSubmitting = useRef(false)
