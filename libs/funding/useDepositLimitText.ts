@@ -29,9 +29,9 @@ const TEXTS_BY_DAYS: Readonly<Record<number, string | undefined>> = {
 const useWriteAmount = (assetName: string) => {
   const locale = useSelector(localeSelector)
   const asset = useParameterizedSelector(assetSelector, { assetName })
-  // A limit that was lowered may have been exceeded before.
+  // A limit that was lowered may have been exceeded before. Cents don't matter here: "$750.5" only looks odd.
   return (amount: number) =>
-    summarizePrice(Math.max(0, amount), locale, {
+    summarizePrice(Math.floor(Math.max(0, amount)), locale, {
       asset: asset?.asset ?? assetName,
       isFiat: !asset?.virtual,
       maxFractions: 1,

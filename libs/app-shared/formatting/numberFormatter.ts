@@ -159,7 +159,8 @@ export const summarizePrice = (
   locale: string,
   { asset, isFiat, ignoreCurrencySymbol, maxFractions = 1, padEndValue = 0, cuts = false }: SummaryOptions,
 ) => {
-  const [power, unit] = getShortUnit(locale, Math.abs(value), maxFractions)
+  // What is cut is never lifted into the next unit, where little would be left of it.
+  const [power, unit] = getShortUnit(locale, Math.abs(value), cuts ? MOST_SMALL_DECIMALS : maxFractions)
   const size = value / 10 ** power
   const digits = readDigits(size)
   if (!digits) return ''

@@ -105,6 +105,8 @@ it.each([
   [{ max: 500, periodHours: 720 }, 'Up to €500 monthly'],
   [{ max: 500, periodHours: 48 }, 'Up to $750 daily'],
   [{ max: -2, periodHours: 24 }, 'Up to €0 daily'],
+  [{ max: 750.55, periodHours: 24 }, 'Up to €750 daily'],
+  [{ max: 999_975, periodHours: 24 }, 'Up to €999.9K daily'],
 ])('tells how much can be deposited: %o', (options, text) => {
   const { wrapper } = setUpApp(setAssets(ASSETS, 'currency'), setDepositLimits('EUR', LIMITS))
   const { result } = renderHook(() => useDepositLimitText('EUR', options), { wrapper })
