@@ -53,6 +53,7 @@ export const PortfolioCta = memo((props: FundingStakingButtonsProps) => {
       onStakingPress={
         staking.isVisible || isLoading ? track('Portfolio Stake Pressed', staking.onPress) : undefined
       }
+      fundingLoading={isLoading}
       isLoading={isLoading}
       spacingTop={7}
       {...props}
