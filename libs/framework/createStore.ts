@@ -8,12 +8,13 @@ import {
 } from 'redux'
 import { persistStore } from 'redux-persist'
 import { defer, mergeMap, retry, timer } from 'rxjs'
+import { pageEnd$ } from '@veltra/platform/pageEnd'
 import { whenDrawn } from '@veltra/platform/whenDrawn'
 import type { Action } from './createAction'
 import { createEffectsMiddleware } from './effectsMiddleware'
 import { moduleManager, type createModuleManager } from './moduleManager'
 import type { RootState } from './state'
-import { setPersistor } from './storeState'
+import { setPersistor, storeState } from './storeState'
 import { followOtherTabs } from './tabNews'
 
 const RETRY_DELAY_IN_MS = 3000
@@ -57,6 +58,7 @@ export const createStore = ({
     .subscribe(groups => effects.join(groups.flat()))
   const persistor = persistStore(store as unknown as Store)
   setPersistor(persistor)
+  pageEnd$.subscribe(() => void storeState().catch(recordError))
   followOtherTabs(store.dispatch)
   return { store, persistor }
 }

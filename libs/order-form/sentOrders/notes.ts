@@ -5,6 +5,7 @@ import { hasFields, isListOf, isNumber, isText } from '@veltra/framework/kinds'
 import { sessionChange$ } from '@veltra/framework/session'
 import { createStoredJson } from '@veltra/framework/storedJson'
 import { onOtherTabs } from '@veltra/platform/otherTabs'
+import { pageEnd$ } from '@veltra/platform/pageEnd'
 import { createUniqueId } from '@veltra/platform/uniqueId'
 import type { ListedOrder, OrderTerms } from './OrderTerms'
 
@@ -61,8 +62,10 @@ const read = (): Notes => {
 }
 
 const change = new Subject<void>()
+let isPageOver = false
 
 const write = (notes: Notes) => {
+  if (isPageOver) return
   stored.write(notes)
   change.next()
 }
@@ -112,12 +115,18 @@ export const sentOrders = {
   all: () => read().orders,
 }
 
-// Nobody here awaits an answer to the user of before. The search begins when they are back.
-sessionChange$.subscribe(() => {
+const leaveOwn = () => {
   const notes = read()
   if (!notes.orders.some(isOwn)) return
   const leave = (order: SentOrder) => (isOwn(order) ? { ...order, tab: '', isLost: true } : order)
   write({ ...notes, orders: notes.orders.map(leave) })
+}
+// Nobody here awaits an answer to the user of before. The search begins when they are back.
+sessionChange$.subscribe(leaveOwn)
+// The next page looks for them, and tells.
+pageEnd$.subscribe(() => {
+  leaveOwn()
+  isPageOver = true
 })
 
 const otherTabs$ = new Observable<void>(subscriber =>
