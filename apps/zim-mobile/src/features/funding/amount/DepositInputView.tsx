@@ -19,6 +19,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { FiatFundingFlowNavBar } from '@veltra/funding/components/FiatFundingFlowNavBar'
 import { setDepositAmount } from '@veltra/funding/depositDraft'
 import { FundingMode } from '@veltra/funding/fundingMode'
+import { isDepositButtonDisabledSelector } from '@veltra/funding/start/isDepositButtonDisabledSelector'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
@@ -60,8 +61,11 @@ export const DepositInputView = () => {
   // Each method has its own bounds.
   const error = useAmountError({ assetId, amount, minNumber: '', maxNumber: '', numFormatter })
   const isReady = Number(amount) > 0 && !error
+  const mustVerify = useSelector(isDepositButtonDisabledSelector)
   const goOn = () => {
     if (!isReady) return
+    // Not every way here has asked for it, and the methods would only call the amount too large.
+    if (mustVerify) return navigate(Routes.DepositAdditionalVerificationPanel, { assetId })
     storeAmount.flush()
     navigate(Routes.SelectFundingMethod, { assetId, type: FundingMode.Deposit })
   }

@@ -8,6 +8,7 @@ import { setPlaidInstitutions } from '@veltra/funding/plaidEU/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen, setUpApp } from '../../../testing'
 import { DepositInputView } from './DepositInputView'
 import { usePaymentDraft } from './usePaymentDraft'
@@ -33,6 +34,16 @@ it('keeps an amount with a comma for the screens that follow, and forgets it wit
   expect(decimalDepositAmountSelector(store.getState())).toBe('12.5')
   unmount()
   expect(depositAmountSelector(store.getState())).toBe('0')
+})
+
+it('tells who isn’t verified to begin with that, and not that the amount is too large', () => {
+  renderScreen(
+    { screen: DepositInputView, name: Routes.DepositInputView, params: { assetId: 'EUR' } },
+    setAccountProfile({ country: 'DE', tier: 0, tier_bucket: 'none' }),
+  )
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '10' } })
+  fireEvent.click(screen.getByRole('button', { name: 'Next' }))
+  expect(getCurrentRoute()?.name).toBe(Routes.DepositAdditionalVerificationPanel)
 })
 
 it('pays at once what instant payments take, until the user says otherwise', () => {
