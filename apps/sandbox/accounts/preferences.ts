@@ -3,7 +3,7 @@ import type { Account } from './demoAccounts'
 import { perAccount } from './perAccount'
 
 /** Settings that follow a user from device to device. */
-export const preferencesOf = perAccount((): Record<string, unknown> => ({ 'global.display_currency': 'USD' }))
+export const preferencesOf = perAccount((): Record<string, unknown> => ({}))
 
 /** The currency that the user has chosen to count in. */
 export function displayCurrency({ findAsset }: Market, account: Account) {
