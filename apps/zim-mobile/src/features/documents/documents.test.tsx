@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { useImperativeHandle, type Ref } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import {
   getDocuments,
   uploadDocument,
@@ -17,6 +18,7 @@ import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { deleteFile } from '@veltra/platform/files'
 import { pickPhoto } from '@veltra/platform/pickers'
 import { resizePicture } from '@veltra/platform/pictures'
+import { setAccountProfile, setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../testing'
 import { fitPicture } from './pick/fitPicture'
 import { uploadDocument as handIn } from './upload/uploadDocument'
@@ -234,4 +236,16 @@ it('names the newest document of each kind, and why one was refused', async () =
       .getAllByText(/^(Passport|Utility bill|Bank statement|In review|Failed)$/)
       .map(it => it.textContent),
   ).toEqual(['Passport', 'In review', 'Utility bill', 'Failed'])
+})
+
+it('tells who turns out to be verified what they can do now', async () => {
+  const { store } = renderScreen(
+    { name: Routes.AccountVerifyingPanel },
+    setAccountProfile({ country: 'DE', first_name: 'Olga', tier: 2, tier_bucket: 'incomplete' }),
+    setAccountSettings({} as AccountSettings),
+    setDocuments(recordOf({ ...ID, status: 'REVIEW' })),
+  )
+  await screen.findByText('In review')
+  act(() => void store.dispatch(setAccountProfile({ country: 'DE', tier: 3, tier_bucket: 'intermediate' })))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AccountVerified))
 })

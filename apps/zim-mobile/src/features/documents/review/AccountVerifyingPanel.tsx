@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -7,11 +7,14 @@ import { BottomSheet, BOTTOM_SHEET_SPACING, useBottomSheetRef } from '@veltra/co
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { Routes } from '@veltra/navigation/Routes'
+import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getDocumentStatus } from '@veltra/onboarding/documents/documentStatus'
 import type { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { useVerificationNavigation } from '@veltra/onboarding/useVerificationNavigation'
 import { getDocuments } from '@veltra/onboarding/state/verificationActions'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useOpenSupportPressHandler } from '@veltra/support/useOpenSupportPressHandler'
 import { loadAccountProfile, loadAccountSettings } from '@veltra/user-account/actions'
 import { DocumentCard } from '../card/DocumentCard'
@@ -37,6 +40,17 @@ const useReload = () => {
   )
 }
 
+/** Who turns out to be verified by now has nothing left to wait for, and hears what they can do. */
+const useEndOfReview = (isVerified: boolean) => {
+  const { replace } = useNavigation()
+  const [wasVerified] = useState(isVerified)
+  const isOver = isVerified && !wasVerified
+  const showLevel = useEffectEvent(() => replace(Routes.AccountVerified))
+  useEffect(() => {
+    if (isOver) showLevel()
+  }, [isOver])
+}
+
 /** Tells how the review of each document stands, and what the user can do about it. */
 export const AccountVerifyingPanel = () => {
   const { t } = useTranslation()
@@ -46,6 +60,7 @@ export const AccountVerifyingPanel = () => {
   const { navigateToTheNextScreen } = useVerificationNavigation()
   const { handlePress: contactSupport } = useOpenSupportPressHandler()
   useReload()
+  useEndOfReview(status === 'verified')
   useDocumentsFailure(!documents)
   if (!documents) return null
 
