@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
-import { API_FUNDING_FUNDING_METHOD_IS_STALE } from '@veltra/api/errorCodes'
+import { API_CONNECTION_ERROR, API_FUNDING_FUNDING_METHOD_IS_STALE } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { getWithdrawalFee } from '@veltra/api/operations/withdrawals'
 import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
@@ -20,6 +20,10 @@ import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 
 vi.mock('@veltra/api/operations/withdrawals', { spy: true })
+let answerRetry: (again: boolean) => void = () => {}
+vi.mock('@veltra/onboarding/showRetryDialog', () => ({
+  showRetryDialog: () => new Promise(resolve => (answerRetry = resolve as never)),
+}))
 
 const ASSETS = [
   { asset: 'XBT', name: 'Bitcoin', virtual: true, funding_decimals: 8 },
@@ -92,6 +96,30 @@ it('holds to the fee that was confirmed, whatever it has become while the user e
   expect(dispatched.find(({ type }) => type === createWithdrawal.type)).toMatchObject({
     payload: { otp: '123456', fee_token: 'reviewed' },
   })
+})
+
+it('holds to the fee that was confirmed also for another try, whatever it has become behind the dialog', async () => {
+  launchDarklyService.secondaryFlags$.next({ funding: { enableFeePinning: true } })
+  const holdFee = (fee_token: string) =>
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT', fee_token }] })
+  vi.mocked(getWithdrawalFee).mockResolvedValue({ data: { result: { fee_amount: '0.0001' } } } as never)
+  const { store, dispatched } = renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
+    },
+    setAssets(ASSETS, 'currency'),
+    holdFee('reviewed'),
+  )
+  await screen.findByText('0.00010000')
+  fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await act(async () => void store.dispatch(createWithdrawalFailed(API_CONNECTION_ERROR)))
+  vi.mocked(getWithdrawalFee).mockResolvedValue({ data: { result: { fee_amount: '0.009' } } } as never)
+  await act(async () => void store.dispatch(holdFee('unseen')))
+  await screen.findByText('0.00900000')
+  await act(async () => answerRetry(true))
+  const sent = dispatched.filter(({ type }) => type === createWithdrawal.type)
+  expect(sent).toMatchObject([{}, {}].map(() => ({ payload: { fee_token: 'reviewed' } })))
 })
 
 it('asks for the new fee once the exchange has refused the one that was confirmed', async () => {

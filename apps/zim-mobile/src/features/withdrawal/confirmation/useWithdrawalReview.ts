@@ -133,7 +133,8 @@ export const useWithdrawalReview = () => {
     onRefused: code => {
       // The form, to which the user goes back, has to show the new fee.
       if (code === API_FUNDING_FUNDING_METHOD_IS_STALE) dispatch(loadWithdrawalMethods(assetId, true))
-      void tellRefusal(code, confirmShown)
+      // The dialog hides what the fee may have become since.
+      void tellRefusal(code, confirm)
     },
   })
   const confirmShown = useConstCallback(() => {
