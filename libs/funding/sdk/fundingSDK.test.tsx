@@ -24,8 +24,9 @@ import type { FundingChoice } from '../methods/types'
 import { createWithdrawalSucceeded, withdrawalClearAll } from '../withdrawals/actions'
 import { temporaryFeatureFlagsSelector } from '../withdrawals/selectors'
 import { FundingProvider } from './FundingProvider'
-import { useFundingSDKAssets } from './methodQueries'
+import { useFundingMethodRecords, useFundingSDKAssets } from './methodQueries'
 import { refreshFundingSDK$ } from './refreshFundingSDK'
+import { useBitcoinMethod } from './useBitcoinMethod'
 import { setFundingSDKState } from './useFundingSDKStateSetter'
 import { useFundingSDKInternalStore } from './useFundingSDKStore'
 
@@ -192,6 +193,17 @@ it('takes no failure from the exchange’s word that there is no way to deposit'
     act(() => void result.current.refetch())
     await waitFor(() => expect(result.current.data?.sdkAssetsMap.size).toBe(size))
   }
+})
+
+it('tells who adds an address of another coin nothing of a deposit of bitcoins that failed', async () => {
+  const vwebErrors = [{ errorClass: 'Funding', type: 'No funding method' }]
+  const response = Response.json({}, { status: 400 })
+  vi.mocked(getDepositMethods).mockRejectedValue(new VwebRequestError('', { response, vwebErrors }))
+  const { wrapper } = setUpApp(setCsrfAuth('token'), setAuthenticated(true))
+  const deposit = renderHook(() => useFundingMethodRecords({ mode: 'deposit', asset: 'BTC' }), { wrapper })
+  await waitFor(() => expect(deposit.result.current.error).toBeTruthy())
+  const { result } = renderHook(() => useBitcoinMethod({ enabled: false }), { wrapper })
+  expect(result.current.isError).toBe(false)
 })
 
 it('goes by the remote switches also for who signs in while another user is signed in', () => {

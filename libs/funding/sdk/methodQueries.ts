@@ -79,7 +79,8 @@ export const useFundingMethodRecords = (params: FundingMethodsParams) => {
   return {
     data,
     isLoading: !data && reply.isLoading,
-    isError: !data && reply.isError,
+    // Where nothing is asked for, the reply is that of deposits, which another screen may have asked for in vain.
+    isError: mode !== undefined && !data && reply.isError,
     error: reply.error,
     refetch: reply.refetch,
   }
