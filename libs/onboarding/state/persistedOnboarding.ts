@@ -20,6 +20,7 @@ export interface PersistedOnboardingState {
 const INITIAL_STATE: PersistedOnboardingState = Object.freeze({ hasSentVerificationStatus: false })
 
 const forgetTarget = ({ targetVerificationTier: _reached, ...rest }: PersistedOnboardingState) => rest
+const endReview = ({ verificationPending: _over, ...rest }: PersistedOnboardingState) => rest
 
 export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, on => [
   on(account.setAccountCreatedDate, storePayload),
@@ -29,7 +30,8 @@ export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, o
   on(account.accountCreationSuccess, ({ accountCreatedDate: _activated, ...rest }) => rest),
   on(verification.setAccountVerificationPendingDate, storePayload),
   on(verification.setAccountVerificationPending, storePayload),
-  on(verification.tier3VerificationSuccessful, ({ verificationPending: _over, ...rest }) => rest),
+  on(verification.tier3VerificationSuccessful, endReview),
+  on(verification.verificationTier3Failed, endReview),
   on(verification.setHasSentVerificationStatus, state => ({ ...state, hasSentVerificationStatus: true })),
   on(verification.setTargetVerificationTier, (state, { payload }) => ({
     ...state,

@@ -132,14 +132,24 @@ it('says once that documents were refused, until others are handed in', () => {
 })
 
 it.each([
-  ['who can’t deposit', {}, 1],
-  ['nobody else', { USD: [{ name: 'Bank' }] }, 0],
-])('tells at the start of refused documents: %s', (_who, methods, times) => {
+  ['who can’t deposit', {}, false, 1],
+  ['who has waited for the review', { USD: [{ name: 'Bank' }] }, true, 1],
+  ['nobody else', { USD: [{ name: 'Bank' }] }, false, 0],
+])('tells at the start of refused documents: %s', (_who, methods, hasWaited, times) => {
   const { store, dispatched } = startStore(ftueEffects)
+  store.dispatch(verification.setAccountVerificationPending(hasWaited))
   for (const action of signedIn(LESS, 'FAILED'))
     store.dispatch(action.type === setDepositMethods.type ? setDepositMethods(methods as never) : action)
   const told = dispatched.filter(({ type }) => type === verification.verificationTier3Failed.type)
   expect(told).toHaveLength(times)
+  expect(store.getState().onboarding.persistedOnboarding.verificationPending).toBeFalsy()
+})
+
+it('goes on with a review also while nobody knows how to deposit', () => {
+  const { store, dispatched } = startStore(ftueEffects)
+  for (const action of signedIn(LESS, 'REVIEW'))
+    if (action.type !== setDepositMethods.type) store.dispatch(action)
+  expect(dispatched.map(({ type }) => type)).toContain(verification.checkTier3VerificationStatus.type)
 })
 
 it('goes on with a review for everybody who signs in, and tells once that it is over', async () => {

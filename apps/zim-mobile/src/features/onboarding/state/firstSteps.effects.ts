@@ -41,14 +41,19 @@ export const loadAssetDepositMethodsForPlaidFunding$: Effect = (_action$, state$
     map(() => loadAllDepositMethods(true)),
   )
 
+const wasRefused = (state: RootState) => hasInvalidOrFailedDocuments(verificationDocumentsSelector(state))
+
 const isSettled = (state: RootState) =>
   documentsLoadedSelector(state) &&
-  depositMethodsLoadedSelector(state) &&
+  // Nothing but a refusal depends on them, and they may not come.
+  (depositMethodsLoadedSelector(state) || !wasRefused(state)) &&
   !isFtueStepCalculatingSelector(state)
 
-/** Who can deposit gets on without the documents, and needn't read of them at each start. */
+/** Who can deposit gets on without the documents, and needn't read of them again at each start. */
 const isRefusalOld = (state: RootState) =>
-  hasDepositMethodsSelector(state) && hasInvalidOrFailedDocuments(verificationDocumentsSelector(state))
+  !state.onboarding.persistedOnboarding.verificationPending &&
+  hasDepositMethodsSelector(state) &&
+  wasRefused(state)
 
 /** Goes on with a review that was under way when the app was closed, or its user signed out. */
 export const onVerificationPendingOnAppLoad$: Effect = (_action$, state$) =>
@@ -61,7 +66,7 @@ export const onVerificationPendingOnAppLoad$: Effect = (_action$, state$) =>
       const documents = verificationDocumentsSelector(state)
       const isUnderReview = groupDocumentsForVerification(documents).some(({ status }) => status === 'REVIEW')
       return [
-        ...(hasInvalidOrFailedDocuments(documents) ? [verification.verificationTier3Failed()] : []),
+        ...(wasRefused(state) ? [verification.verificationTier3Failed()] : []),
         ...(isUnderReview ? [verification.checkTier3VerificationStatus()] : []),
       ]
     }),
