@@ -170,7 +170,7 @@ describe('tickers', () => {
 
   it('are loaded at most once a minute, but again while not all are there, whatever the feed has told', async () => {
     const { service, client, frontend } = setUp()
-    frontend.say({ channel: 'ticker', data: [{ symbol: 'BTC/USD', last: 5 }] })
+    frontend.say({ channel: 'ticker', data: [{ symbol: 'ETH/USD', last: 5 }] })
     client.getPairTickers.mockRejectedValueOnce(new Error('Network request failed'))
     await service.fetchAndCacheTickersForPairs()
     for (const nothing of [undefined, {}]) {
@@ -180,14 +180,18 @@ describe('tickers', () => {
       )
     }
 
-    const data = { 'BTC/USD': { ask: '3', bid: '1', last: '2' }, nonsense: { ask: '1', bid: '1', last: '1' } }
+    const older = { ask: '1', bid: '1', last: '1' }
+    const data = { 'BTC/USD': { ask: '3', bid: '1', last: '2' }, 'ETH/USD': older, nonsense: older }
     client.getPairTickers.mockResolvedValue(answer(data))
     const seen = vi.fn()
     service.createSubject('XBT/USD').subscribe(seen)
     await service.fetchAndCacheTickersForPairs()
     await service.fetchAndCacheTickersForPairs()
     expect(client.getPairTickers).toHaveBeenCalledTimes(4)
-    expect(service.getAllTickers()).toEqual({ 'BTC/USD': { ask: 3, bid: 1, price: 2, volume: 0 } })
+    expect(service.getAllTickers()).toMatchObject({
+      'BTC/USD': { ask: 3, bid: 1, price: 2, volume: 0 },
+      'ETH/USD': { price: 5 },
+    })
     expect(seen).toHaveBeenLastCalledWith(service.getTicker('BTC', 'USD'))
 
     vi.advanceTimersByTime(60_000)

@@ -188,7 +188,9 @@ export class TickersService {
   private seed(tickers: Readonly<Record<string, PairTicker>>) {
     const seeded = Object.entries(tickers).flatMap(([key, ticker]) => {
       const [base, quote] = key.split('/')
-      return base && quote ? [[getSymbolFromParts([base, quote]), transformRestTicker(ticker)] as const] : []
+      const symbol = base && quote && getSymbolFromParts([base, quote])
+      // What the feed has told meanwhile is newer, and may have an index price.
+      return symbol && !this.live.has(symbol) ? [[symbol, transformRestTicker(ticker)] as const] : []
     })
     this.cache = { ...this.cache, ...Object.fromEntries(seeded) }
     for (const [symbol, ticker] of seeded) this.tickerSocketMap.get(symbol)?.next(ticker)
