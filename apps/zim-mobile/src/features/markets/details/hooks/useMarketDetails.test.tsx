@@ -12,7 +12,7 @@ const Tested = () => {
   return null
 }
 
-it('keeps the draft of a pair for who looks at another, and resets that of the market that is left', () => {
+it('keeps the draft of a pair for who looks at another, and resets all when the pairs are left', () => {
   const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
   const { dispatched } = renderScreen({ screen: Tested, params, name: Routes.AssetPairDetails }, ...MARKETS)
   const open = (baseSymbol: string, instrument?: string) => {
@@ -22,7 +22,7 @@ it('keeps the draft of a pair for who looks at another, and resets that of the m
     return dispatched.filter(({ type }) => type === resetOrderForm.type)
   }
   expect(open('SHIB')).toEqual([])
-  expect(open('XBT', 'PF_XBTUSD')).toEqual([resetOrderForm('SHIBUSD')])
+  expect(open('XBT', 'PF_XBTUSD')).toEqual([resetOrderForm('XBTUSD'), resetOrderForm('SHIBUSD')])
 })
 
 it('resets nothing for who has just chosen to keep what is in the form', () => {

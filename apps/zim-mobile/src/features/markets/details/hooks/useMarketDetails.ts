@@ -19,23 +19,26 @@ export const useMarketDetails = () => {
   const pairOfAssets = useParameterizedSelector(getAssetPairIdFromNavigationSelector, { route: { params } })
   // The pair is known once the markets have loaded. For a future that changes nothing, and must not empty its form.
   const assetPairId = instrument ? undefined : pairOfAssets
-  const activePair = useRef<string>(undefined)
+  const seenPairs = useRef(new Set<string>())
 
   // Clean-ups run before any effect: the form that is left is reset while it is still the active one. The draft of a pair
-  // waits for who only looks at another pair.
+  // waits for who only looks at another pair, but not beyond the visit.
   useEffect(
     () => () => {
       if (persistOrderFormDetailsSelector(getState())) return
       if (instrument) dispatch(resetFuturesOrderForm(instrument))
-      else if (activePair.current) dispatch(resetOrderForm(activePair.current))
+      seenPairs.current.forEach(pair => dispatch(resetOrderForm(pair)))
+      seenPairs.current.clear()
     },
     [dispatch, getState, instrument],
   )
 
   useEffect(() => {
-    activePair.current = assetPairId
     if (instrument) dispatch(setFuturesOrderFormActiveInstrument(instrument))
-    else if (assetPairId) dispatch(setOrderFormAssetPairId(assetPairId))
+    else if (assetPairId) {
+      seenPairs.current.add(assetPairId)
+      dispatch(setOrderFormAssetPairId(assetPairId))
+    }
   }, [dispatch, instrument, assetPairId])
 
   useEffect(
