@@ -30,7 +30,10 @@ import {
 } from '@veltra/user-account/actions'
 import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
-import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
+import {
+  hasLedgersEntriesSelector,
+  ledgerEntriesHasFiltersSelector,
+} from '@veltra/portfolio/ledger/selectors'
 
 const LOAD_LEDGER = fetchLedgerEntries({ isPullToRefresh: false })
 const LOAD_TRADES = loadTradesHistory()
@@ -69,7 +72,12 @@ const RETRY_DELAY_IN_MS = 10_000
  * fail, as the pages that show them offer another try.
  */
 const DECISIVE_LOADS = [
-  { load: LOAD_LEDGER, isMissing: (state: RootState) => hasLedgersEntriesSelector(state) === null },
+  {
+    load: LOAD_LEDGER,
+    // The load would take the user's filters away.
+    isMissing: (state: RootState) =>
+      hasLedgersEntriesSelector(state) === null && !ledgerEntriesHasFiltersSelector(state),
+  },
   { load: LOAD_TRADES, isMissing: (state: RootState) => !rawTradesHistorySelector(state) },
 ]
 
