@@ -11,6 +11,7 @@ import { isFuturesFetchEnabledSelector } from '@veltra/market-data/futures'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { Routes } from '@veltra/navigation/Routes'
+import { useIsSeen } from '@veltra/navigation/sight'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { getAppState } from '@veltra/platform/appState'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
@@ -32,6 +33,8 @@ const Stats = () => {
   const ticker =
     useTicker(baseSymbol, quoteSymbol, {
       instrument,
+      // A sheet leaves the row in sight. The bar's lighter subscription alone would take the index price away.
+      always: useIsSeen(),
       subscribeTo: [
         'indexPrice',
         'markPrice',
