@@ -70,6 +70,11 @@ export class TickerSubscriptions {
     this.synchronise()
   }
 
+  /** Whether the feed is to tell of a market. */
+  isAsked(symbol: string) {
+    return this.wire.has(symbol)
+  }
+
   private applyEvents() {
     this.state = calcNextSubscriptionState(this.state, this.events)
     this.events = []

@@ -170,7 +170,7 @@ describe('tickers', () => {
 
   it('are loaded at most once a minute, but again while not all are there, whatever the feed has told', async () => {
     const { service, client, frontend } = setUp()
-    frontend.say({ channel: 'ticker', data: [{ symbol: 'ETH/USD', last: 5 }] })
+    frontend.say({ channel: 'ticker', data: [{ symbol: 'BTC/USD', last: 5 }] })
     client.getPairTickers.mockRejectedValueOnce(new Error('Network request failed'))
     await service.fetchAndCacheTickersForPairs()
     for (const nothing of [undefined, {}]) {
@@ -180,22 +180,40 @@ describe('tickers', () => {
       )
     }
 
-    const older = { ask: '1', bid: '1', last: '1' }
-    const data = { 'BTC/USD': { ask: '3', bid: '1', last: '2' }, 'ETH/USD': older, nonsense: older }
+    const data = { 'BTC/USD': { ask: '3', bid: '1', last: '2' }, nonsense: { ask: '1', bid: '1', last: '1' } }
     client.getPairTickers.mockResolvedValue(answer(data))
     const seen = vi.fn()
     service.createSubject('XBT/USD').subscribe(seen)
     await service.fetchAndCacheTickersForPairs()
     await service.fetchAndCacheTickersForPairs()
     expect(client.getPairTickers).toHaveBeenCalledTimes(4)
-    expect(service.getAllTickers()).toMatchObject({
-      'BTC/USD': { ask: 3, bid: 1, price: 2, volume: 0 },
-      'ETH/USD': { price: 5 },
-    })
+    expect(service.getAllTickers()).toEqual({ 'BTC/USD': { ask: 3, bid: 1, price: 2, volume: 0 } })
     expect(seen).toHaveBeenLastCalledWith(service.getTicker('BTC', 'USD'))
 
     vi.advanceTimersByTime(60_000)
     await service.fetchAndCacheTickersForPairs()
     expect(client.getPairTickers).toHaveBeenCalledTimes(5)
+  })
+
+  it('that the feed tells of give way to loaded ones only once their market is left', async () => {
+    const { service, client, frontend, futures, subscribe, sentAfter } = setUp()
+    client.getPairTickers.mockResolvedValue(answer({ 'BTC/USD': { ask: '1', bid: '1', last: '1' } }))
+    client.getFuturesTickers.mockResolvedValue([{ symbol: 'pf_xbtusd', last: 1 }])
+    const tell = () => {
+      frontend.say({ channel: 'ticker', data: [{ symbol: 'BTC/USD', last: 5 }] })
+      futures.say({ feed: 'ticker', product_id: 'PF_XBTUSD', last: 5 })
+    }
+    const load = async () => {
+      vi.advanceTimersByTime(60_000)
+      await Promise.all([service.fetchAndCacheTickersForPairs(), service.fetchFuturesTickers()])
+      return [service.getTicker('XBT', 'USD')?.price, service.getTicker('', '', 'PF_XBTUSD')?.price]
+    }
+    const { stop } = subscribe([['XBT', 'USD'], ['PF_XBTUSD']])
+    tell()
+    expect(await load()).toEqual([5, 5])
+    sentAfter(stop)
+    // Was on its way when the market was left.
+    tell()
+    expect(await load()).toEqual([1, 1])
   })
 })

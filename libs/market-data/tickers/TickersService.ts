@@ -54,7 +54,7 @@ export class TickersService {
   private cache: Record<string, Ticker> = {}
   /** When the tickers of all pairs were loaded last. The feed tells only of those that somebody follows. */
   private tickersPairsFetchTime?: number
-  /** The markets of which the present connections have told since they were asked. */
+  /** The markets of which the present connections have told since they were asked. What is loaded is older. */
   private readonly live = new Set<string>()
   private readonly subscriptions: TickerSubscriptions
   private readonly liveChanges = new Subject<void>()
@@ -171,7 +171,8 @@ export class TickersService {
   async fetchFuturesTickers() {
     try {
       for (const ticker of await this.dependencies.client.getFuturesTickers()) {
-        this.merge(ticker.symbol.toUpperCase().trim(), transformRestFuturesTicker(ticker))
+        const symbol = ticker.symbol.toUpperCase().trim()
+        if (!this.live.has(symbol)) this.merge(symbol, transformRestFuturesTicker(ticker))
       }
       return true
     } catch (error) {
@@ -189,7 +190,6 @@ export class TickersService {
     const seeded = Object.entries(tickers).flatMap(([key, ticker]) => {
       const [base, quote] = key.split('/')
       const symbol = base && quote && getSymbolFromParts([base, quote])
-      // What the feed has told meanwhile is newer, and may have an index price.
       return symbol && !this.live.has(symbol) ? [[symbol, transformRestTicker(ticker)] as const] : []
     })
     this.cache = { ...this.cache, ...Object.fromEntries(seeded) }
@@ -211,7 +211,8 @@ export class TickersService {
 
   private take(symbol: string, change: Ticker) {
     this.merge(symbol, change)
-    if (this.live.has(symbol)) return
+    // The last word on a market that has just been left says nothing of later prices.
+    if (this.live.has(symbol) || !this.subscriptions.isAsked(symbol)) return
     this.live.add(symbol)
     this.liveChanges.next()
   }
