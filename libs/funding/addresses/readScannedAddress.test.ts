@@ -13,7 +13,8 @@ it.each([
   ['any:0xabc', 'USDT', { address: '0xabc' }],
   [':0xabc:1', 'ETH', { address: '0xabc' }],
   ['ripple:rN7n', 'XBT', undefined],
-  ['Bitcoin:bc1qar0', 'XBT', undefined],
+  ['BITCOIN:BC1QAR0', 'XBT', { address: 'bc1qar0' }],
+  ['STELLAR:GA7', 'XLM', { address: 'GA7' }],
 ])('reads %s for %s', (code, assetId, scanned) => {
   expect(readScannedAddress(code, { assetId, method: '' })).toEqual(scanned)
 })
@@ -28,6 +29,7 @@ it.each([
   ['bitcoin:', 'XBT', undefined],
   ['bc1qar0', 'XBT', undefined],
   ['kaspa:qz0', 'KAS', undefined],
+  ['Ethereum:0xAbc', 'USDT', { address: '0xAbc' }],
   ['ripple:rN7n?dt=42', 'XRP', { address: 'rN7n', tagOrMemo: '42' }],
   ['ripple:rN7n?dt=42', 'XBT', undefined],
 ])('finds in the pasted text "%s" for %s %o', (text, assetId, link) => {

@@ -25,23 +25,34 @@ const readTag = (query: string) => {
   return other ? undefined : tag?.[1]
 }
 
+/** Codes take less room in capitals, while the exchange knows such addresses by their small letters only. */
+const IN_CAPITALS = /^(?:BC|LTC)1[0-9A-Z]+$/
+
 /** The address in a payment code: "ripple:rN7n…?dt=42". Nothing when the code is for another asset. */
 export const readScannedAddress = (
   code: string,
   { assetId, method }: { assetId: string; method: string },
 ): ScannedAddress | undefined => {
   const [target = '', query] = code.split('?')
-  const [scheme = '', address] = target.split(':')
+  const [scheme = '', linked] = target.split(':')
   const expected = ASSET_ADDRESS_PREFIX[assetId]
-  const isOfAnother = address !== undefined && !!scheme && !!expected && scheme !== expected
+  const isOfAnother = linked !== undefined && !!scheme && !!expected && scheme.toLowerCase() !== expected
   if (isOfAnother && method !== BITCOIN_LIGHTNING_METHOD) return undefined
-  return { address: address ?? target, tagOrMemo: query === undefined ? undefined : readTag(query) }
+  const address = linked ?? target
+  return {
+    address: IN_CAPITALS.test(address) ? address.toLowerCase() : address,
+    tagOrMemo: query === undefined ? undefined : readTag(query),
+  }
 }
+
+/** Tokens travel under the scheme of their network. Of other words before a colon, some belong to the address. */
+const SCHEMES = new Set(Object.values(ASSET_ADDRESS_PREFIX))
 
 /** The address in a link that somebody pastes: "bitcoin:bc1…?amount=1". Nothing of any other text. */
 export const readPaymentLink = (text: string, assetId: string) => {
   const link = text.trim()
-  const isLink = link.startsWith(`${ASSET_ADDRESS_PREFIX[assetId]}:`) || link.includes('?')
+  const [, scheme] = /^([^:?]+):/.exec(link) ?? []
+  const isLink = SCHEMES.has(scheme?.toLowerCase()) || link.includes('?')
   const scanned = isLink ? readScannedAddress(link, { assetId, method: '' }) : undefined
   return scanned?.address ? scanned : undefined
 }
