@@ -30,6 +30,9 @@ export type OrderOutcome = KnownOutcome | { readonly orderId: string; readonly r
 /** Nobody waits longer to hear what has become of an order. */
 export const OUTCOME_PATIENCE_IN_MS = 3000
 
+/** Between two looks, however late the exchange's records are: a fill is told soon after they show it. */
+export const LONGEST_PAUSE_IN_MS = 2000
+
 export const hasTraded = (outcome: OrderOutcome): outcome is KnownOutcome =>
   outcome.rest !== 'unknown' && Number(outcome.traded.amount) > 0
 

@@ -1,7 +1,12 @@
 import { delay, withTimeout } from 'es-toolkit/promise'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { parseSymbol } from '@veltra/market-data/parseSymbol'
-import { hasTraded, OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
+import {
+  hasTraded,
+  LONGEST_PAUSE_IN_MS,
+  OUTCOME_PATIENCE_IN_MS,
+  type OrderOutcome,
+} from '@veltra/order-form/outcome'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import type { NewFuturesOrder } from '../orderForm/payload'
 import {
@@ -137,7 +142,7 @@ export const readFuturesOrder = async (
     for (let pause = FIRST_PAUSE_IN_MS; !isOver; pause *= 2) {
       order = await loadOrder(orderId, client, reach, () => isOver)
       if (order.outcome.rest !== 'unknown' && isDecided(order)) return
-      await delay(pause)
+      await delay(Math.min(pause, LONGEST_PAUSE_IN_MS))
     }
   }
   // What was known before still holds.

@@ -4,7 +4,12 @@ import { TimeInForce } from '@veltra/api/enumerations'
 import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import type { InternalApiOrder, NewOrder } from '@veltra/api/operations/orderRecords'
 import { respectPause } from '@veltra/framework/retryTimer'
-import { AT_ONCE, OUTCOME_PATIENCE_IN_MS, type OrderOutcome } from '@veltra/order-form/outcome'
+import {
+  AT_ONCE,
+  LONGEST_PAUSE_IN_MS,
+  OUTCOME_PATIENCE_IN_MS,
+  type OrderOutcome,
+} from '@veltra/order-form/outcome'
 import { calculateVolumeInBase, CHANGE } from '../openOrders/percentFill'
 import type { ReadRecord } from './records'
 
@@ -74,7 +79,7 @@ export const readSpotOrder = async (
     for (let pause = FIRST_PAUSE_IN_MS; !signal.aborted; pause *= PAUSE_GROWTH) {
       order = (await readIfThere(read, orderId, signal)) ?? order
       if (order && isThere(order, awaited)) break
-      await delay(pause, { signal })
+      await delay(Math.min(pause, LONGEST_PAUSE_IN_MS), { signal })
     }
   } catch {
     // What was known before still holds.
