@@ -305,3 +305,19 @@ it('follows a deposit that is under way, and loads the ledger once it has arrive
   expect(count()).toEqual([statuses + 2, ledgers + 1])
   vi.useRealTimers()
 })
+
+it('goes on asking how a transfer stands while its details are open', async () => {
+  vi.useFakeTimers()
+  const deposit = { reference_id: 'D', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }
+  const { dispatched } = renderScreen(
+    {
+      screen: PortfolioAssetLedgerEntryDetailContainer,
+      params: { assetId: 'XBT', ledgerId: 'D', type: 'deposit' },
+    },
+    ...SIGNED_IN,
+    setDepositStatuses([{ ...deposit, status: 'Pending' }]),
+  )
+  await act(() => vi.advanceTimersByTimeAsync(20_000))
+  expect(loadsOf(dispatched, loadDepositStatuses.type)).toHaveLength(2)
+  vi.useRealTimers()
+})

@@ -37,22 +37,31 @@ const useOnChange = (known: string | undefined, run: () => void) => {
   }, [known])
 }
 
-/** Asks how deposits and withdrawals stand as long as they are seen, and loads what is booked once something was. */
-export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => {
+/** Asks how deposits and withdrawals stand as long as they are seen. */
+export const useAskForTransfers = (assetId?: string) => {
   const dispatch = useDispatch()
   const hasSome = useSelector(unfinishedDepositAndWithdrawalEntriesSelector).length > 0
   const isFocused = useIsFocused()
   const isSeen = useSelector(appStateSelector) === 'active' && isFocused
+  const ask = useEffectEvent(() => {
+    dispatch(loadDepositStatuses(assetId))
+    dispatch(loadWithdrawalStatuses(assetId))
+  })
   useEffect(() => {
     if (!isSeen) return undefined
-    const ask = () => {
-      dispatch(loadDepositStatuses(assetId))
-      dispatch(loadWithdrawalStatuses(assetId))
-    }
     const timer = setInterval(ask, hasSome ? INTERVAL : QUIET_INTERVAL)
     return () => clearInterval(timer)
-  }, [dispatch, isSeen, hasSome, assetId])
+  }, [ask, isSeen, hasSome, assetId])
+  // What the balance has is no longer on its way.
+  useOnChange(useSelector(balancesSelector), () => {
+    if (isFocused) ask()
+  })
+}
 
+/** Keeps up with them, and loads what is booked once something was. */
+export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => {
+  useAskForTransfers(assetId)
+  const isFocused = useIsFocused()
   const load = () => {
     if (isFocused) loadBooked()
   }

@@ -10,6 +10,7 @@ import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountProfileCountrySelector } from '@veltra/user-account/identity'
 import { LedgerEntryDetail } from '../components/LedgerEntryDetail'
+import { useAskForTransfers } from '../hooks/useFollowTransfers'
 import { useLedgerEntry } from '../hooks/useLedgerEntry'
 
 const FUNDING = ['deposit', 'withdrawal']
@@ -20,6 +21,8 @@ export const PortfolioAssetLedgerEntryDetailContainer = () => {
   const params = useParams<Routes.LedgerEntryDetail>()
   const { assetId } = params
   const { entry, isLoading } = useLedgerEntry(params)
+  // The page behind asks for nothing while the panel is open.
+  useAskForTransfers()
   const country = useSelector(accountProfileCountrySelector)
   const fullBaseFormatter = useParameterizedSelector(AssetFormatter, {
     assetId,
