@@ -1,12 +1,10 @@
 import { uniq } from 'es-toolkit/array'
 import { isEqual } from 'es-toolkit/predicate'
 import { useSelector } from 'react-redux'
-import type { AccountLimits, DepositMethod } from '@veltra/api/operations/fundingRecords'
+import type { DepositMethod } from '@veltra/api/operations/fundingRecords'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
+import { isBeyondDay, useLimitPrice } from './dayLimit'
 import { decimalDepositAmountSelector } from './depositDraft'
 import {
   availableDepositMethodsForAssetSelector,
@@ -38,11 +36,6 @@ const plaidLimitSelector = (state: RootState) => {
   return getDynamicDepositLimit({ maxPerDeposit, rollingMax: rolling?.max, rollingUsed: rolling?.used })
 }
 
-/** Without a price the exchange has to judge: nobody is kept from a deposit that may be allowed. */
-const isDayUsedUp = ({ limit, used }: AccountLimits, amount: number, price: number | null) =>
-  price !== null &&
-  new NumberValue(limit?.daily ?? 0).subtract(used?.daily ?? 0).lte(new NumberValue(amount).multiply(price))
-
 interface Deposited {
   assetName: string
   /** Of one unit of the asset, in what its limits are counted in; null while it isn't known. */
@@ -67,7 +60,7 @@ export const unavailableDepositMethodsSelector = (
     if (isPayPal && (payPalLimitSelector(state) ?? 0) < amount) return [PAYPAL]
     if (id === INTERAC_ID && Number(ofMethod?.maximum) < amount) return [INTERAC]
     if (id === PLAID_ID && hasPlaid && (plaidLimitSelector(state) ?? Infinity) < amount) return [PLAID]
-    if (!isDayUsedUp(limits, amount, price)) return []
+    if (!isBeyondDay(limits, amount, price)) return []
     return hasPlaid ? [PLAID, MANUAL] : [MANUAL]
   }
 
@@ -87,8 +80,7 @@ export const unavailableDepositMethodsSelector = (
 
 /** The kinds of method that can't take the amount which the user has typed for the currency. */
 export const useUnavailableDepositMethods = ({ assetName }: { assetName: string }) => {
-  const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
-  const price = useAssetValueConvertPrice(assetName, limits?.limit?.asset ?? assetName)
+  const price = useLimitPrice(assetName)
   return useSelector(
     (state: RootState) => unavailableDepositMethodsSelector(state, { assetName, price }),
     isEqual,

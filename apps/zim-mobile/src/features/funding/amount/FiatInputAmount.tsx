@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
@@ -10,7 +9,7 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { SepaInfo } from '@veltra/funding/components/SepaInfo'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
+import { useDayLimitError } from '@veltra/funding/dayLimit'
 import {
   depositLimitsForAssetSelector,
   loadingDepositLimitsSelector,
@@ -41,8 +40,6 @@ const useAmountText = (assetId: string) => {
 
 /** What the account may still deposit today, in what its limits are counted in. */
 const useDayRow = (assetName: string): AmountInfo | undefined => {
-  const dispatch = useDispatch()
-  useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])
   const loading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
   const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
   const { draw } = useAmountText(limit?.asset ?? assetName)
@@ -64,13 +61,15 @@ export const FiatInputAmount = () => {
   const { formatter, draw } = useAmountText(assetId)
 
   const maximum = draft.instantMaximum ?? (Number(limits.maximum) || undefined)
-  const errorText = useAmountError({
+  const ofDay = useDayLimitError(assetId, amount)
+  const ofPayment = useAmountError({
     assetId,
     amount,
     maxNumber: String(maximum ?? ''),
     minNumber: String(limits.minimum ?? 1),
     numFormatter: formatter,
   })
+  const errorText = ofPayment ?? ofDay
   useEffect(() => {
     if (errorText) trackEvent('Plaid: Input amount error', { error: errorText, assetId })
   }, [errorText, assetId])
@@ -95,7 +94,7 @@ export const FiatInputAmount = () => {
       descriptionKey="Funding.deposit"
       amount={amount}
       setAmount={draft.setAmount}
-      errorText={errorText ?? undefined}
+      errorText={errorText}
       reviewPressDisabled={!!errorText}
       reviewLoading={limits.isLoading || dayRow?.[2]?.loading}
       infoList={infoList}

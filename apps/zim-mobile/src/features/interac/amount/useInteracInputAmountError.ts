@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useDayLimitError } from '@veltra/funding/dayLimit'
 import { isDepositMethod } from '@veltra/funding/methods/methodRecord'
 import { readDecimal } from '@veltra/funding/methods/decimals'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
@@ -25,8 +26,10 @@ export const useInteracInputAmountError = (
   const { minimum = '0', maximum = '0' } = getBounds(method)
   const numFormatter = useParameterizedSelector(AssetFormatter, { assetId })
   const error = useAmountError({ assetId, amount, minNumber: minimum, maxNumber: maximum, numFormatter })
+  const ofDay = useDayLimitError(assetId, amount)
   if (!method) return { errorText: undefined }
-  const isBeyondBalance = !isDepositMethod(method) && readDecimal(amount)?.gt(formattedBalance)
+  if (isDepositMethod(method)) return { errorText: error ?? ofDay }
+  const isBeyondBalance = readDecimal(amount)?.gt(formattedBalance)
   const ofBalance = isBeyondBalance ? t('Funding.withdrawAmountError.exceedsAvailableFunds') : undefined
   return { errorText: error ?? ofBalance }
 }

@@ -4,7 +4,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import type { InputAmountViewProps } from '@veltra/common-components/input-amount/InputAmountView'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
+import { useDayLimitError } from '@veltra/funding/dayLimit'
 import { initializePayPalAccount, PAYPAL_METHOD } from '@veltra/funding/payPal/actions'
 import { activePayPalAccountsSelector } from '@veltra/funding/payPal/selectors'
 import { usePayPalFeeString } from '@veltra/funding/payPal/usePayPalFeeString'
@@ -27,7 +27,6 @@ export const usePayPalAmount = () => {
   const [amount, setAmount] = useState(Number(typedBefore) === 0 ? '' : typedBefore)
 
   useEffect(() => {
-    dispatch(loadDepositLimits(assetId))
     dispatch(initializePayPalAccount({ asset: assetId, method: PAYPAL_METHOD }))
   }, [dispatch, assetId])
   const { method, limit, isLoading, isPreparing, reload } = usePayPalOffer(assetId)
@@ -35,13 +34,15 @@ export const usePayPalAmount = () => {
   const account = accounts.find(({ account_id }) => account_id === accountId)
 
   const { formatter, getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
-  const errorText = useAmountError({
+  const ofDay = useDayLimitError(assetId, amount)
+  const ofMethod = useAmountError({
     assetId,
     amount,
     maxNumber: String(limit ?? ''),
     minNumber: method?.limits?.minimum ?? '1',
     numFormatter: formatter,
   })
+  const errorText = ofMethod ?? ofDay
   const trackError = useEffectEvent(() =>
     trackEvent('PayPal: Input amount error', { error: errorText, assetId }),
   )
@@ -67,7 +68,7 @@ export const usePayPalAmount = () => {
     reload,
     amount,
     setAmount,
-    errorText: errorText ?? undefined,
+    errorText,
     infoList,
     // Nobody pays from an account that they don't see, or at a price that they don't know.
     isReviewDisabled: !!errorText || isPreparing || !method || !account,

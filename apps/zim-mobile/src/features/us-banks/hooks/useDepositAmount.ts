@@ -5,6 +5,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import type { AmountInfo } from '@veltra/common-components/input-amount/AmountInfoRow'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { useDayLimitError } from '@veltra/funding/dayLimit'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
 import { plaidLimitsSelector } from '@veltra/funding/plaidUS/selectors'
 import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
@@ -29,13 +30,15 @@ export const useDepositAmount = (assetId: string) => {
     decimalPrecision: 'funding_decimals',
   })
 
-  const error = useAmountError({
+  const ofDay = useDayLimitError(assetId, amount)
+  const ofMethod = useAmountError({
     assetId,
     amount,
     minNumber: LEAST,
     maxNumber: String(limit ?? ''),
     numFormatter,
   })
+  const error = ofMethod ?? ofDay
   useEffect(() => {
     if (error) trackEvent('Plaid: Input amount error', { error, assetId })
   }, [error, assetId])

@@ -1,10 +1,8 @@
-import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { InputAmountView } from '@veltra/common-components/input-amount'
 import { BankRequiresReauthorizationBanner } from '@veltra/funding/components/BankRequiresReauthorizationBanner'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
 import { selectedBankAccountSelector } from '@veltra/funding/plaidUS/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -15,7 +13,6 @@ import { useRenewConnection } from '../hooks/useRenewConnection'
 
 /** How much comes from the linked bank. */
 export const PlaidInputAmount = () => {
-  const dispatch = useDispatch()
   const { navigate, goBack } = useNavigation()
   const params = useParams<Routes.PlaidInputAmount>()
   const { assetId } = params
@@ -23,8 +20,6 @@ export const PlaidInputAmount = () => {
   const { amount, setAmount, error, infoList } = useDepositAmount(assetId)
   const renewal = useRenewConnection({ context: 'deposit-input', params })
   const needsReauthorization = bank?.status === 'needs_update'
-
-  useEffect(() => void dispatch(loadDepositLimits(assetId)), [dispatch, assetId])
 
   const review = () => {
     const value = Number(amount)
@@ -39,7 +34,7 @@ export const PlaidInputAmount = () => {
       reviewButtonKey="Funding.deposit"
       amount={amount}
       setAmount={setAmount}
-      errorText={error ?? undefined}
+      errorText={error}
       infoList={infoList}
       // Without an account there is nothing to review.
       reviewPressDisabled={!!error || needsReauthorization || !account}

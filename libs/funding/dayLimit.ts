@@ -1,0 +1,38 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import type { AccountLimits } from '@veltra/api/operations/fundingRecords'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
+import { loadDepositLimits } from './deposits/actions'
+import { depositLimitsForAssetSelector } from './deposits/selectors'
+import { useDepositLimitText } from './useDepositLimitText'
+
+/**
+ * Whether the account can't deposit so much today. Without a price the exchange has to judge: nobody is kept from a deposit
+ * that may be allowed.
+ */
+export const isBeyondDay = ({ limit, used }: AccountLimits, amount: number, price: number | null) => {
+  if (!limit?.daily || price === null) return false
+  const left = new NumberValue(limit.daily).subtract(used?.daily ?? 0)
+  return left.lte(0) || left.lt(new NumberValue(amount).multiply(price))
+}
+
+/** Of one unit of the asset, in what its limits are counted in; null while it isn't known. */
+export const useLimitPrice = (assetName: string) => {
+  const { limit } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
+  return useAssetValueConvertPrice(assetName, limit?.asset ?? assetName)
+}
+
+/** Says of a deposit that it is too much for today. The exchange would do so only once it is confirmed. */
+export const useDayLimitError = (assetName: string, amount: string) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])
+  const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
+  const price = useLimitPrice(assetName)
+  const { limitText: limit } = useDepositLimitText(assetName, { defaultToFormattedLimit: true })
+  if (!limits || !Number(amount) || !isBeyondDay(limits, Number(amount), price)) return undefined
+  return t('Funding.exceedsLimit', { limit })
+}
