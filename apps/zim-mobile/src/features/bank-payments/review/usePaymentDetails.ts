@@ -12,9 +12,13 @@ interface Payment {
   isSepaInstant?: boolean
 }
 
-const getMethodText = ({ assetId, isSepaInstant }: Payment) => {
-  if (isSepaInstant) return 'SEPA_TYPES.INSTANT.TITLE'
-  return assetId === 'GBP' ? `${TEXTS}.methodFPS` : 'SEPA_TYPES.REGULAR.TITLE'
+const SEPA = { method: 'SEPA_TYPES.REGULAR.TITLE', speed: 'SEPA_TYPES.REGULAR.PROCESSING_TIME' }
+const SEPA_INSTANT = { method: 'SEPA_TYPES.INSTANT.TITLE', speed: 'SEPA_TYPES.INSTANT.PROCESSING_TIME' }
+const FASTER_PAYMENTS = { method: `${TEXTS}.methodFPS`, speed: `${TEXTS}.speedFPS` }
+
+const getNetwork = ({ assetId, isSepaInstant }: Payment) => {
+  if (isSepaInstant) return SEPA_INSTANT
+  return assetId === 'GBP' ? FASTER_PAYMENTS : SEPA
 }
 
 /** What there is to know of a payment besides its amount. */
@@ -22,11 +26,11 @@ export const usePaymentDetails = (payment: Payment): TransferDetail[] => {
   const { t } = useTranslation()
   const recipient = useSelector(plaidEuAddressName)
   const reference = useSelector(accountIibanSelector)
-  const speed = payment.isSepaInstant ? 'INSTANT' : 'REGULAR'
+  const { method, speed } = getNetwork(payment)
   return [
     [`${TEXTS}.recipient`, recipient],
-    [`${TEXTS}.method`, t(getMethodText(payment))],
-    ['Funding.plaid.depositAmount.PROCESSING_TIME', t(`SEPA_TYPES.${speed}.PROCESSING_TIME`)],
+    [`${TEXTS}.method`, t(method)],
+    ['Funding.plaid.depositAmount.PROCESSING_TIME', t(speed)],
     ...(reference ? [[`${TEXTS}.reference`, reference] as const] : []),
     [`${TEXTS}.yourBank`, payment.institutionName, 2, 'middle'],
   ]
