@@ -34,6 +34,7 @@ it.each([
 it.each([
   ['FUNDING.LIMIT_AMOUNT_TOO_LARGE', /above your limit/],
   ['GENERAL.BAD_REQUEST', /^If you already approved it/],
+  ['CONNECTION', /^We couldn’t reach the exchange/],
 ])('says of a payment that the exchange has refused for %s why, if it knows', async (reason, text) => {
   renderScreen(
     { screen: PlaidDepositError, name: Routes.PlaidDepositError, params: { ...PAYMENT, type: 'connection' } },
