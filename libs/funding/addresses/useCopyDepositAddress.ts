@@ -4,26 +4,28 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useOnCopyToClipboardTimeout } from '@veltra/common-components/info-rows/useOnCopyToClipboardTimeout'
 import { setClipboardText } from '@veltra/platform/clipboard'
 
-type CopyId = 'address' | 'tagOrMemo'
+interface Copy {
+  of: 'address' | 'tagOrMemo'
+}
 
 /** Copies a deposit address, or its tag or memo, and says for a moment which has been copied. */
 export const useCopyDepositAddress = ({ address, tagOrMemo }: { address?: string; tagOrMemo?: string }) => {
-  const [copyId, setCopyId] = useState<CopyId | null>(null)
-  useOnCopyToClipboardTimeout({ copyId, resetCopyId: setCopyId })
+  const [last, setLast] = useState<Copy | null>(null)
+  useOnCopyToClipboardTimeout({ copyId: last, resetCopyId: setLast })
 
-  const copy = async (id: CopyId, text?: string) => {
+  const copy = async (of: Copy['of'], text?: string) => {
     if (!text) return
     try {
       await setClipboardText(text)
-      setCopyId(id)
+      setLast({ of })
     } catch (error) {
       recordError(error)
     }
   }
 
   return {
-    copiedAddress: copyId === 'address',
-    copiedMemoTag: copyId === 'tagOrMemo',
+    copiedAddress: last?.of === 'address',
+    copiedMemoTag: last?.of === 'tagOrMemo',
     onCopyAddress: () => {
       trackEvent('Copy Address Pressed')
       void copy('address', address)
