@@ -69,15 +69,17 @@ const usePendingAuthenticator = ({ onBack, translations }: AddAuthenticatorAppQR
 
 export const AddAuthenticatorAppQRCode = (props: AddAuthenticatorAppQRCodeProps) => {
   const { onBack, onPressContinue, translations } = props
-  const [isCopied, setIsCopied] = useState(false)
+  const [copied, setCopied] = useState<string>()
   const { steps } = translations
   const { challenge, qrCodeUri } = usePendingAuthenticator(props)
+  // A new one takes the place of the last each time the screen opens.
+  const isCopied = !!challenge && copied === challenge
 
   const copy = async () => {
     if (!challenge) return
     try {
       await setClipboardText(challenge)
-      setIsCopied(true)
+      setCopied(challenge)
     } catch (error) {
       recordError(error)
     }
