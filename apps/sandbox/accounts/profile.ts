@@ -40,6 +40,12 @@ export const profileOf = perAccount((account: Account): Profile => {
   }
 })
 
+/** What the user is called; empty before they have told it. */
+export const namesOf = (account: Account) => {
+  const { first_name: firstName = '', last_name: lastName = '' } = profileOf(account)
+  return { firstName: String(firstName), lastName: String(lastName) }
+}
+
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
 /** What the user has told, as the exchange keeps it: of a social security number only the last digits can be read again. */

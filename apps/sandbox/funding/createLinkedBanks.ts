@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { PlaidBank } from '@veltra/api/operations/linkedAccountRecords'
 import type { Account } from '../accounts/demoAccounts'
+import { namesOf } from '../accounts/profile'
 import { Rejection } from '../Rejection'
 import { unlink } from './unlink'
 
@@ -19,12 +20,13 @@ const BANKS = [
 ]
 
 /** Banks in the USA from which the exchange may take money. */
-export function createLinkedBanks({ firstName, lastName }: Account) {
+export function createLinkedBanks(account: Account) {
   const banks: PlaidBank[] = []
 
   const linkNext = (): PlaidBank => {
     const next = BANKS.find(({ id }) => banks.every(bank => bank.institution_id !== id))
     if (!next) throw new Rejection('Funding:Too many addresses')
+    const { firstName, lastName } = namesOf(account)
     const bank: PlaidBank = {
       item_id: randomUUID(),
       institution_id: next.id,

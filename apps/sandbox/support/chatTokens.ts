@@ -1,5 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto'
 import type { Account } from '../accounts/demoAccounts'
+import { namesOf } from '../accounts/profile'
 
 const SECRET = 'sandbox'
 const LIFE_IN_SECONDS = 3600
@@ -8,12 +9,12 @@ const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('bas
 const sign = (text: string) => createHmac('sha256', SECRET).update(text).digest('base64url')
 
 /** Tells the support desk who a user is. */
-export function createChatToken({ id, firstName }: Account, seconds: number): string {
+export function createChatToken(account: Account, seconds: number): string {
   const issued = Math.floor(seconds)
   const claims = {
     scope: 'user',
-    external_id: id,
-    name: firstName,
+    external_id: account.id,
+    name: namesOf(account).firstName,
     iat: issued,
     exp: issued + LIFE_IN_SECONDS,
   }

@@ -6,7 +6,7 @@ const ANSWER_AFTER_MS = 1500
 const ANSWERS: readonly [topic: RegExp, answer: string][] = [
   [
     /deposit|withdraw|transfer|payment/i,
-    'Deposits and withdrawals show up under Portfolio. Which one are you asking about?',
+    'Deposits and withdrawals show up under Balances. Which one are you asking about?',
   ],
   [
     /password|passcode|sign.?in|log.?in|2fa|authenticator|code/i,
@@ -27,7 +27,7 @@ export function createChat(firstName: string, opened: number) {
   const add = (text: string, time: number, isOwn = false) =>
     messages.push({ id: messages.length + 1, isOwn, text, time })
 
-  add(`Hi ${firstName}, I’m Kim from Veltra. How can I help?`, opened)
+  add(`Hi${firstName ? ` ${firstName}` : ''}, I’m Kim from Veltra. How can I help?`, opened)
 
   return {
     send(text: string, now: number): void {

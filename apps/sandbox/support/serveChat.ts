@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { perAccount } from '../accounts/perAccount'
+import { namesOf } from '../accounts/profile'
 import type { Exchange } from '../createExchange'
 import { isRecord } from '../isRecord'
 import { readChatToken } from './chatTokens'
@@ -7,7 +8,7 @@ import { createChat } from './createChat'
 
 /** Stands in for the server of the support desk's chat, which knows users by the exchange's tokens alone. */
 export function serveChat(server: FastifyInstance, { accounts, now, seconds }: Exchange) {
-  const chatOf = perAccount(({ firstName }) => createChat(firstName, now()))
+  const chatOf = perAccount(account => createChat(namesOf(account).firstName, now()))
 
   const findChat = ({ headers }: FastifyRequest) => {
     const id = readChatToken(headers.authorization?.replace(/^Bearer /, '') ?? '', seconds())
