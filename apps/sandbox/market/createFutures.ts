@@ -1,5 +1,6 @@
 import type { Prices } from './createPrices'
-import { chance, createPath, seedOf } from './noise'
+import type { createStatistics } from './createStatistics'
+import { createPath, seedOf } from './noise'
 import { PAIRS, type Pair } from './pairs'
 
 const HOUR = 3600
@@ -42,7 +43,11 @@ const usdPairs = (codes: string[]) =>
   codes.flatMap(code => PAIRS.find(pair => pair.name === `${code}USD`) ?? [])
 
 /** Futures follow the spot price of their pair at a small distance, which the funding rate pays for. */
-export function createFutures(seed: number, prices: Prices) {
+export function createFutures(
+  seed: number,
+  prices: Prices,
+  turnover: ReturnType<typeof createStatistics>['turnover'],
+) {
   const premiums = new Map(
     PAIRS.map(pair => [pair, createPath(seedOf(seed, `${pair.name} premium`), 0.0006)]),
   )
@@ -75,8 +80,7 @@ export function createFutures(seed: number, prices: Prices) {
       const price = mark(contract, time)
       const { bid, ask } = prices.best(pair, time)
       const distance = premium(contract, time)
-      const volume =
-        (pair.turnover * (maturity ? 0.1 : 2) * (0.8 + 0.4 * chance(seed, Math.floor(time / HOUR)))) / price
+      const volume = (turnover(pair, time, DAY) * (maturity ? 0.1 : 2)) / price
       const funding = maturity ? 0 : (premiums.get(pair)?.(time) ?? 0) / 8
       return {
         bid: prices.round(pair, bid + distance),

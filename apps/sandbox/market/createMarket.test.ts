@@ -53,6 +53,14 @@ describe('the simulated markets', () => {
     expect(week!.volume / volume).toBeCloseTo(1, 3)
   })
 
+  it('trade futures as steadily: the volume of a day doesn’t jump on the hour', () => {
+    const hour = Math.ceil(TIME / 3600) * 3600
+    for (const contract of market.futures.contracts(hour)) {
+      const [before, after] = [hour - 1, hour].map(time => market.futures.ticker(contract, time).volumeQuote)
+      expect(after! / before!).toBeCloseTo(1, 2)
+    }
+  })
+
   it('keep a price that was set by hand, and let the asset’s other markets follow', () => {
     const moved = createMarket(1)
     const [dollars, euros] = [moved.findPair('BTC/USD')!, moved.findPair('BTC/EUR')!]

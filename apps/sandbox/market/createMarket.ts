@@ -19,6 +19,7 @@ export type Market = ReturnType<typeof createMarket>
 export function createMarket(seed: number, isThin = () => false) {
   const prices = createPrices(seed)
   const trades = createTrades(seed, prices)
+  const statistics = createStatistics(seed, prices, trades)
   return {
     assets: ASSETS,
     pairs: PAIRS,
@@ -27,8 +28,8 @@ export function createMarket(seed: number, isThin = () => false) {
     findAsset: (code: unknown) => ASSETS.find(asset => asset.code === code),
     prices,
     trades,
-    ...createStatistics(seed, prices, trades),
+    ...statistics,
     orderBook: createOrderBook(seed, prices, isThin),
-    futures: createFutures(seed, prices),
+    futures: createFutures(seed, prices, statistics.turnover),
   }
 }
