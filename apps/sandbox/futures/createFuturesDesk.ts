@@ -167,6 +167,8 @@ export function createFuturesDesk(
 
   return {
     ...books,
+    /** All that there ever were, oldest first. */
+    orders,
     waiting,
     leverages,
     pnlCurrencies,

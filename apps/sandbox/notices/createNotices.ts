@@ -4,6 +4,7 @@ import type { Books } from '../accounts/books'
 import type { Account } from '../accounts/demoAccounts'
 import { commonCode } from '../market/assets'
 import type { Alert } from '../market/createAlerts'
+import type { FuturesOrder } from '../futures/order'
 import { isOpen, type Order } from '../trading/order'
 import type { Pushes } from './createPushes'
 
@@ -15,11 +16,38 @@ const FUNDS = {
 const isFunds = (type: string): type is keyof typeof FUNDS => Object.hasOwn(FUNDS, type)
 
 /** "BTC Perp" for the symbol of a future, as people see it everywhere else. */
-const nameMarket = ({ market, isFutures }: Alert) => {
-  const future = isFutures ? parseFuturesSymbol(market) : null
-  if (!future) return market
+const nameFuture = (symbol: string) => {
+  const future = parseFuturesSymbol(symbol)
+  if (!future) return symbol
   const [base = ''] = future.pair.split('/')
   return `${commonCode(base)} ${future.marketDescription}`
+}
+
+const isFuture = (order: Order): order is FuturesOrder => 'contract' in order
+const nameMarket = (order: Order) =>
+  isFuture(order) ? nameFuture(order.contract.symbol) : order.terms.pair.symbol
+
+type Listener = (order: Order) => void
+
+/** Tells of orders that wake up, and of those that are filled. */
+function watchOrders(orders: readonly Order[], tellTriggered: Listener, tellFilled: Listener) {
+  let seen = orders.length
+  const open = new Set(orders.filter(isOpen))
+  const triggered = new Set<Order>()
+  return () => {
+    for (const order of orders.slice(seen)) open.add(order)
+    seen = orders.length
+    for (const order of open) {
+      if (order.isTriggered && !triggered.has(order)) {
+        triggered.add(order)
+        tellTriggered(order)
+      }
+      if (isOpen(order)) continue
+      open.delete(order)
+      triggered.delete(order)
+      if (order.status === 'closed' && !order.reason && order.executed.gt(0)) tellFilled(order)
+    }
+  }
 }
 
 /** Tells an account of its alerts, orders and transfers, as they come. */
@@ -27,25 +55,37 @@ export function createNotices(
   account: Account,
   books: Books,
   pushes: Pushes,
-  findOrder: (id: string) => Order,
+  /** Those of each place where it trades. */
+  orders: readonly (readonly Order[])[],
 ) {
-  let [entries, fills] = [books.entries.length, books.fills.length]
-  /** Orders of which a part was traded, and that may go on. */
-  const trading = new Set<string>()
+  let entries = books.entries.length
 
-  function tellFilled({ id, terms: { side, pair }, cost, executed }: Order): void {
+  function tellTriggered(order: Order): void {
     pushes.send(account, {
-      title: 'Order filled',
-      body: `${side === 'buy' ? 'Bought' : 'Sold'} ${pair.symbol} at ${cost.divide(executed, pair.decimals)}`,
-      scope: 'order-filled',
-      deeplink: `veltrazim://goToFilledOrder/${id}`,
+      title: 'Order triggered',
+      body: `${nameMarket(order)} has reached the trigger price of your order to ${order.terms.side}.`,
+      scope: 'triggered-orders',
+      deeplink: 'veltrazim://goToTrades',
     })
   }
+
+  function tellFilled(order: Order): void {
+    const { id, terms, cost, executed } = order
+    const action = terms.side === 'buy' ? 'Bought' : 'Sold'
+    pushes.send(account, {
+      title: 'Order filled',
+      body: `${action} ${nameMarket(order)} at ${cost.divide(executed, terms.pair.decimals)}`,
+      scope: 'order-filled',
+      deeplink: `veltrazim://${isFuture(order) ? 'goToTrades' : `goToFilledOrder/${id}`}`,
+    })
+  }
+
+  const watches = orders.map(list => watchOrders(list, tellTriggered, tellFilled))
 
   return {
     tellAlert(alert: Alert): void {
       const { market: symbol, isFutures, predicate, threshold } = alert
-      const name = nameMarket(alert)
+      const name = isFutures ? nameFuture(symbol) : symbol
       const side = predicate === 'ge' || predicate === 'gt' ? 'above' : 'below'
       pushes.send(account, {
         title: `${name} price alert`,
@@ -66,12 +106,8 @@ export function createNotices(
         const body = `${moved} ${commonCode(asset)}`
         pushes.send(account, { ...notice, body, deeplink: `veltrazim://goToPortfolioHistory/${ref_id}` })
       }
-      for (const fill of books.fills.slice(fills)) trading.add(fill.order_transaction_id)
-      for (const order of [...trading].map(findOrder).filter(it => !isOpen(it))) {
-        trading.delete(order.id)
-        if (order.status === 'closed' && !order.reason) tellFilled(order)
-      }
-      ;[entries, fills] = [books.entries.length, books.fills.length]
+      entries = books.entries.length
+      for (const tellNews of watches) tellNews()
     },
   }
 }
