@@ -109,6 +109,8 @@ it('verifies a user once all documents are accepted, and shows no number that wa
   await upload(3, 89)
   pass(10)
   expect(await bucketOf(user)).toBe('intermediate')
+  const { result } = await user.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
+  expect(result.bank.accounts[0].full_name).toBe('Olga Brandt')
 })
 
 it('asks what a country wants to know, refuses wrong answers, and says when a try is the last', async () => {

@@ -24,11 +24,13 @@ import * as actions from '../withdrawals/actions'
 import { createWithdrawalEffects } from '../withdrawals/effects'
 import { useWithdrawalAction } from '../withdrawals/useWithdrawalAction'
 import { useCallbackOnAddressVerified } from './useCallbackOnAddressVerified'
+import { useCopyDepositAddress } from './useCopyDepositAddress'
 import { useDepositAddressCreation } from './useDepositAddressCreation'
 import { useNewWithdrawalAddressAction } from './useNewWithdrawalAddressAction'
 import { usePollWithdrawalAddressesForAsset } from './usePollWithdrawalAddressesForAsset'
 
 vi.mock('@veltra/api/operations/deposits', { spy: true })
+vi.mock('@veltra/platform/clipboard')
 vi.mock('@veltra/user-account/tradingProtection', { spy: true })
 afterEach(() => void vi.useRealTimers())
 
@@ -207,6 +209,20 @@ const refuseAddress = (type: string) =>
 
 const createMethod = (name: string, canGenerateNewAddress = true) =>
   ({ name, flowSpecificInfo: { StandardCryptoDeposit: { canGenerateNewAddress } } }) as FundingSDKMethod
+
+it('marks the address and its tag one at a time, each copy for a second', async () => {
+  vi.useFakeTimers()
+  const { result } = renderHook(() => useCopyDepositAddress({ address: 'rN7n', tagOrMemo: '42' }))
+  const marks = () => [result.current.copiedAddress, result.current.copiedMemoTag]
+  await act(async () => result.current.onCopyTagOrMemo())
+  await act(async () => result.current.onCopyAddress())
+  await act(() => vi.advanceTimersByTimeAsync(600))
+  await act(async () => result.current.onCopyAddress())
+  await act(() => vi.advanceTimersByTimeAsync(999))
+  expect(marks()).toEqual([true, false])
+  await act(() => vi.advanceTimersByTimeAsync(1))
+  expect(marks()).toEqual([false, false])
+})
 
 it('asks for the first address of each method once, and after a failure only when told to', async () => {
   const create = refuseAddress('Too many addresses')

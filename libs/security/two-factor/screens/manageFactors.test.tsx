@@ -11,6 +11,8 @@ import {
 import { queryClient } from '@veltra/api/queryClient'
 import { VwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { ToastService } from '@veltra/common-components/toast'
+import { navigationService } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { securityKey } from '@veltra/platform/securityKey'
 import { renderScreen } from '@veltra/testing/renderScreen'
 import {
@@ -18,11 +20,13 @@ import {
   listTwoFactorConfigurationsFivePasskeys as FIVE_PASSKEYS,
 } from '../samples'
 import { AddAuthenticatorAppEnterCode } from './AddAuthenticatorAppEnterCode'
+import { AddAuthenticatorAppQRCode } from './AddAuthenticatorAppQRCode'
 import { Edit2FADescription } from './Edit2FADescription'
 import { Passkeys } from './Passkeys'
 import { Remove2FA } from './Remove2FA'
 
 vi.mock('@veltra/api/operations/secondFactors', { spy: true })
+vi.mock('@veltra/platform/clipboard')
 
 const reply = (result: unknown) => ({ data: { result } }) as never
 const toast = vi.spyOn(ToastService, 'show').mockReturnValue()
@@ -191,6 +195,35 @@ const REMOVAL = { token: 'R' }
 const WRONG_CODE = new VwebRequestError('General:Bad data', {
   response: Response.json({}, { status: 400 }),
   vwebErrors: [{ errorClass: 'General', type: 'Bad data' }],
+})
+
+it('calls a key copied only until the screen has a new one', async () => {
+  const makeKey = (data: string) =>
+    vi.mocked(createTwoFactorConfiguration).mockResolvedValue(reply({ data, setup_data: `otpauth:${data}` }))
+  const texts = { continueButtonText: 'Continue', errorToastTitle: 'Failed', errorToastText: '' }
+  const step = { title: '', text: '' }
+  makeKey('K1')
+  renderScreen(() => (
+    <AddAuthenticatorAppQRCode
+      onBack={vi.fn()}
+      onPressContinue={() => navigationService.navigate(Routes.Account)}
+      translations={{
+        ...texts,
+        copyCodeButtonText: 'Copy',
+        copyCodeButtonSuccessText: 'Copied',
+        steps: { getApp: step, copyCode: step, enterCode: step },
+      }}
+    />
+  ))
+  await waitFor(() => {
+    // It copies nothing before the key has come.
+    screen.queryAllByText('Copy').forEach(button => fireEvent.click(button))
+    expect(screen.getByText('Copied')).toBeTruthy()
+  })
+  makeKey('K2')
+  fireEvent.click(screen.getByText('Continue'))
+  act(() => navigationService.goBack())
+  await screen.findByText('Copy')
 })
 
 it('finishes an authenticator app with its first code, and asks who takes long to confirm again', async () => {

@@ -5,6 +5,7 @@ import { TfaId } from '@veltra/api/enumerations'
 import { API_GENERAL_PERMISSION_DENIED } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setDepositAmount } from '@veltra/funding/depositDraft'
+import { setDepositLimits } from '@veltra/funding/deposits/actions'
 import * as actions from '@veltra/funding/interac/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
@@ -36,6 +37,7 @@ const KNOWN = [
     'currency',
   ),
   BalancesActions.store({ CAD: { asset: assetId, balance: '62.509', has_history: true } }, {}),
+  setDepositLimits(assetId, { limit: { asset: assetId, daily: '1000' }, used: { daily: '900' } }),
 ]
 const openAmount = (method: InteracMethod) =>
   renderScreen({ screen: InteracInputAmount, params: { assetId, method } }, ...KNOWN)
@@ -43,6 +45,8 @@ const openAmount = (method: InteracMethod) =>
 it.each([
   ['a deposit within its limits', DEPOSIT, '62.51', undefined],
   ['a deposit that is too small', DEPOSIT, '19.99', /^The least/],
+  ['a deposit of all that is left for the day', DEPOSIT, '100', undefined],
+  ['a deposit of more', DEPOSIT, '100.01', /Up to .*100 daily/],
   ['any deposit without known limits', NAME, '50', /has to be|exactly/i],
   ['a withdrawal of more than there is', WITHDRAWAL, '62.51', /more than you have/],
   ['a withdrawal that has no least amount', { ...NAME, max_amount: '100' }, '62.51', /more than you have/],

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import { setAuthenticated } from '@veltra/authentication/auth'
@@ -303,6 +304,11 @@ it('follows a deposit that is under way, and loads the ledger once it has arrive
   await act(async () => void app.dispatch(setDepositStatuses([{ ...deposit, status: 'Success' }])))
   await act(() => vi.advanceTimersByTimeAsync(20_000))
   expect(count()).toEqual([statuses + 2, ledgers + 1])
+  const hold = (balance: string) =>
+    BalancesActions.store({ XBT: { asset: 'XBT', balance, has_history: true } }, {})
+  await act(async () => void app.dispatch(hold('1')))
+  await act(async () => void app.dispatch(hold('2')))
+  expect(count()[0]).toBe(statuses + 3)
   vi.useRealTimers()
 })
 
