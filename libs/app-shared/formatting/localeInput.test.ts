@@ -48,5 +48,7 @@ it('tells of what it refuses, but not of a stray key', () => {
   ]
   for (const paste of pastes) tellRefusal(...paste)
   expect(onRefused).toHaveBeenCalledTimes(pastes.length)
+  tellRefusal('110,00', '110,0', ',', { reason: 'tooFine', maxDecimals: 1 })
+  expect(onRefused).toHaveBeenLastCalledWith({ reason: 'tooFine', maxDecimals: 1, shown: '110,0' })
   telling.unsubscribe()
 })

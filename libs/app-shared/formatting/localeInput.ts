@@ -77,7 +77,7 @@ export const readChangedDecimal = (input: string, lastInput: string, decimalSepa
 /** Why a field keeps what it had. */
 export type Refusal = { reason: 'unreadable' } | { reason: 'tooFine'; maxDecimals: number }
 
-const refusal = new Subject<Refusal>()
+const refusal = new Subject<Refusal & { shown: string }>()
 
 /** Emits when a field refuses what is no stray key: who has typed or pasted it must not miss that. */
 export const amountRefused$ = refusal.asObservable()
@@ -91,15 +91,19 @@ const isStrayKey = (text: string, before: string) =>
   countNews(text, before) === 1 &&
   (before.includes('.') ? !/^[1-9]\d{0,2}\.\d{3}\./.test(text) : !/\.\d/.test(text))
 
-/** A stray key does nothing, as anywhere, but a digit that is left out makes another number. */
+/**
+ * A stray key does nothing, as anywhere, but a digit that is left out makes another number than the one that was meant: of
+ * "110.000" the field may have taken "110,0" by then, so it is told what is `shown` there.
+ */
 export const tellRefusal = (
   input: string,
-  before: string,
+  shown: string,
   decimalSeparator: string,
   why: Refusal = { reason: 'unreadable' },
 ) => {
   const text = readKeypad(input, decimalSeparator).replaceAll(',', '.')
-  if (why.reason === 'tooFine' || !isStrayKey(text, before)) refusal.next(why)
+  if (why.reason === 'tooFine' || !isStrayKey(text, shown.replaceAll(',', '.')))
+    refusal.next({ ...why, shown })
 }
 
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */
@@ -109,11 +113,12 @@ export const useLocaleNumericInput = (
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
   const lastInput = useRef('')
+  const shown = value.replaceAll('.', separator)
   const change = (text: string) => {
     const decimal = readChangedDecimal(text, lastInput.current, separator)
     lastInput.current = text
-    if (decimal === undefined) tellRefusal(text, value, separator)
+    if (decimal === undefined) tellRefusal(text, shown, separator)
     else onChange?.(decimal)
   }
-  return [value.replaceAll('.', separator), change]
+  return [shown, change]
 }

@@ -44,7 +44,7 @@ export const useLocaleNumberValueInput = (
       const isTooFine = !!next && isValidNumberInput(next, Infinity)
       tellRefusal(
         text,
-        plain,
+        shown,
         separator,
         isTooFine ? { reason: 'tooFine', maxDecimals: decimals } : undefined,
       )

@@ -14,7 +14,7 @@ export const useTellRefusedAmount = () => {
   useEffect(() => {
     const telling = amountRefused$.pipe(throttleTime(PAUSE)).subscribe(refusal =>
       ToastService.show({
-        title: t('AmountRefused.title'),
+        title: refusal.shown ? t('AmountRefused.shown', refusal) : t('AmountRefused.title'),
         text: refusal.reason === 'tooFine' ? t('AmountRefused.tooFine', refusal) : t('AmountRefused.text'),
         tone: 'warning',
       }),
