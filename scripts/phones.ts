@@ -41,12 +41,12 @@ const config = {
   forceExit: true,
 }
 
-/** The packages whose translations the cache holds. */
+/** The packages whose translations the cache holds, and the folder for which it has them: a copied one begins anew. */
 const MARK = `${CACHE}/packages`
 
 /** A walk that translates as it goes is slower than the app's own patience. Later changes are few. */
 async function translateEverything() {
-  const packages = readFileSync(`${ROOT}/package-lock.json`, 'utf8')
+  const packages = `${ROOT}\n${readFileSync(`${ROOT}/package-lock.json`, 'utf8')}`
   if (existsSync(MARK) && readFileSync(MARK, 'utf8') === packages) return
   console.error('Translating the app for phones (once, about a minute) …')
   const projects = config.projects.map(project => ({ ...project, testMatch: ['**/runner/everything.ts'] }))
