@@ -206,6 +206,17 @@ it('tells who adds an address of another coin nothing of a deposit of bitcoins t
   expect(result.current.isError).toBe(false)
 })
 
+it('keeps the list of what can be withdrawn while it is asked for anew by a switch that has come later', async () => {
+  launchDarklyService.secondaryFlags$.next({})
+  const { wrapper } = setUpApp(setCsrfAuth('token'), setAuthenticated(true))
+  const { result } = renderHook(() => useFundingSDKAssets({ mode: 'withdraw' }), { wrapper })
+  await waitFor(() => expect(result.current.data?.sdkAssetsMap.size).toBe(1))
+  vi.mocked(getWithdrawalMethods).mockReturnValue(new Promise(() => {}))
+  act(() => launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } }))
+  await waitFor(() => expect(getWithdrawalMethods).toHaveBeenCalledTimes(2))
+  expect(result.current.data?.sdkAssetsMap.size).toBe(1)
+})
+
 it('goes by the remote switches also for who signs in while another user is signed in', () => {
   launchDarklyService.secondaryFlags$.next({ funding: { enableWithdrawalOrchestration: true } })
   const { store } = setUp()

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import { getDepositMethods } from '@veltra/api/operations/deposits'
 import { getWithdrawalMethods } from '@veltra/api/operations/withdrawals'
+import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -46,6 +47,8 @@ const useMethodsReply = ({ mode, asset, asset_type }: FundingMethodsParams, isAs
       query: { ...query, withdrawal_orchestration: isOrchestrated || undefined },
     }),
     ...options,
+    // The switch may arrive after the first list, which serves until the other one is there.
+    placeholderData: () => queryClient.getQueryData(queryOf(getWithdrawalMethods, { query }).queryKey),
     enabled: enabled && mode === FundingMode.Withdraw,
   })
   return mode === FundingMode.Withdraw ? withdrawals : deposits
