@@ -66,6 +66,14 @@ it('tells the exchange of another state, and stays when it doesn’t take it', a
   await waitFor(() => expect(getCurrentRoute()?.name).toBe('OnboardingAddress'))
 })
 
+it('opens no account in a country that this app can’t serve, though the exchange does', async () => {
+  const { store } = renderScreen({ screen: OnboardingCountryView, params: { newCountryCode: 'JP' } })
+  await screen.findByText('We can’t serve Japan yet')
+  await waitFor(() => expect(baselRiskCodeSelector(store.getState())).toBe('green'))
+  const button = screen.getByRole('button', { name: 'Create account' })
+  expect(button.getAttribute('aria-disabled')).toBe('true')
+})
+
 it.each([
   [true, 'FRIEND'],
   [false, undefined],

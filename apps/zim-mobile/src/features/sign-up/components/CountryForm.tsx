@@ -1,8 +1,7 @@
 import { Layout } from '@veltra/design/layout'
 import { CountryDropdown } from '@veltra/onboarding/inputs/CountryDropdown'
 import { RegionRestricted } from '@veltra/onboarding/regions/RegionRestricted'
-import { EXCLUDED_COUNTRIES } from '../hooks/useChosenCountry'
-import type { usePlaceCheck } from '../hooks/usePlaceCheck'
+import { COUNTRIES_WITHOUT_SERVICE, type usePlaceCheck } from '../hooks/usePlaceCheck'
 import { ReferralsToast } from './ReferralsToast'
 
 interface CountryFormProps {
@@ -13,7 +12,11 @@ interface CountryFormProps {
 
 export const CountryForm = ({ country, isSignUp, check }: CountryFormProps) => (
   <Layout gap={3}>
-    <CountryDropdown countryCode={country} exclusions={EXCLUDED_COUNTRIES} isSignUp={isSignUp} />
+    <CountryDropdown
+      countryCode={country}
+      exclusions={isSignUp ? undefined : COUNTRIES_WITHOUT_SERVICE}
+      isSignUp={isSignUp}
+    />
     <RegionRestricted
       restricted={check.restricted}
       code={check.baselCode}

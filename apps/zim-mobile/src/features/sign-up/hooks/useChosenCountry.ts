@@ -5,17 +5,13 @@ import { useTelemetrics } from '@veltra/authentication/telemetrics/useTelemetric
 import { useParams } from '@veltra/navigation/useParams'
 import { config } from '@veltra/onboarding/configuration'
 
-/** Nobody who lives there can open an account in this app. */
-export const EXCLUDED_COUNTRIES = ['JP']
-
-const isOffered = (country: string | undefined) =>
-  !!country && !!COUNTRY_CODES[country] && !EXCLUDED_COUNTRIES.includes(country)
+const isKnown = (country: string | undefined) => !!country && !!COUNTRY_CODES[country]
 
 /** What the user has picked from the list, else what was chosen before, else where the device is at home. */
 export const useChosenCountry = (earlier?: string | null) => {
   const { newCountryCode } = useParams<'OnboardingCountry'>()
   const { onChangeTextTelemetry, submitTelemetrics } = useTelemetrics()
-  const country = [newCountryCode, earlier ?? undefined, config.defaultCountry].find(isOffered)
+  const country = [newCountryCode, earlier ?? undefined, config.defaultCountry].find(isKnown)
 
   useEffect(() => {
     onChangeTextTelemetry(MemoryField.Country, country ?? '')
