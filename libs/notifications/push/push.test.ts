@@ -129,6 +129,7 @@ it.each([
   ['one of a future leads nowhere', { market_type: 'futures' }, undefined],
   ['a message of another kind does neither', { type: 'silent' }, undefined],
   ['others open their link', { scope: 'order-filled' }, 'veltrazim://goToPair/BTC/USD'],
+  ['also a plain page', { scope: 'order-filled', deeplink: 'http://example.com' }, 'http://example.com'],
   ['a program is no link', { scope: 'order-filled', deeplink: 'javascript:alert(1)' }, undefined],
 ])('%s', async (_rule, data, expected) => {
   vi.spyOn(navigationService, 'isReady').mockReturnValue(true)
