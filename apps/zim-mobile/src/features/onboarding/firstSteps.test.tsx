@@ -145,6 +145,17 @@ it.each([
   expect(store.getState().onboarding.persistedOnboarding.verificationPending).toBeFalsy()
 })
 
+it('keeps in mind that documents are reviewed while one of them was refused', () => {
+  const { store } = startStore([])
+  const isPending = () => store.getState().onboarding.persistedOnboarding.verificationPending
+  store.dispatch(verification.setAccountVerificationPending(true))
+  store.dispatch(verification.verificationTier3Failed())
+  store.dispatch(verification.checkTier3VerificationStatus())
+  expect(isPending()).toBe(true)
+  store.dispatch(verification.verificationTier3Failed())
+  expect(isPending()).toBeFalsy()
+})
+
 it('goes on with a review also while nobody knows how to deposit', () => {
   const { store, dispatched } = startStore(ftueEffects)
   for (const action of signedIn(LESS, 'REVIEW'))
