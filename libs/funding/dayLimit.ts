@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
 import type { AccountLimits } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -27,12 +26,10 @@ export const useLimitPrice = (assetName: string) => {
 
 /** Says of a deposit that it is too much for today. The exchange would do so only once it is confirmed. */
 export const useDayLimitError = (assetName: string, amount: string) => {
-  const { t } = useTranslation()
   const dispatch = useDispatch()
   useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])
   const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
   const price = useLimitPrice(assetName)
-  const { limitText: limit } = useDepositLimitText(assetName, { defaultToFormattedLimit: true })
-  if (!limits || !Number(amount) || !isBeyondDay(limits, Number(amount), price)) return undefined
-  return t('Funding.exceedsLimit', { limit })
+  const { limitText } = useDepositLimitText(assetName, { defaultToFormattedLimit: true })
+  return limits && Number(amount) && isBeyondDay(limits, Number(amount), price) ? limitText : undefined
 }
