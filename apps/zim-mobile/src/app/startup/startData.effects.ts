@@ -32,7 +32,8 @@ import { loadContentCards } from '@veltra/notifications/contentCards/actions'
 import { fetchLedgerEntries } from '@veltra/portfolio/ledger/actions'
 import {
   hasLedgersEntriesSelector,
-  ledgerEntriesHasFiltersSelector,
+  ledgerEntriesAssetFilterSelector,
+  ledgerEntriesTypeFilterSelector,
 } from '@veltra/portfolio/ledger/selectors'
 
 const LOAD_LEDGER = fetchLedgerEntries({ isPullToRefresh: false })
@@ -67,18 +68,20 @@ export const onLoadRequiredAppStartData$: Effect = (action$, state$) =>
 
 const RETRY_DELAY_IN_MS = 10_000
 
+/** With the filters that the user may have chosen in the history since. */
+const loadLedgerAgain = (state: RootState) =>
+  fetchLedgerEntries({
+    isPullToRefresh: false,
+    params: { type: ledgerEntriesTypeFilterSelector(state), asset: ledgerEntriesAssetFilterSelector(state) },
+  })
+
 /**
  * What new users are asked and offered next depends on whether they have moved money or traded. These loads give up when they
  * fail, as the pages that show them offer another try.
  */
 const DECISIVE_LOADS = [
-  {
-    load: LOAD_LEDGER,
-    // The load would take the user's filters away.
-    isMissing: (state: RootState) =>
-      hasLedgersEntriesSelector(state) === null && !ledgerEntriesHasFiltersSelector(state),
-  },
-  { load: LOAD_TRADES, isMissing: (state: RootState) => !rawTradesHistorySelector(state) },
+  { getLoad: loadLedgerAgain, isMissing: (state: RootState) => hasLedgersEntriesSelector(state) === null },
+  { getLoad: () => LOAD_TRADES, isMissing: (state: RootState) => !rawTradesHistorySelector(state) },
 ]
 
 const hasGivenUp = ({ hasFailed, running }: Loading) => hasFailed && running === 0
@@ -87,12 +90,12 @@ export const createStartDataRetry =
   (scheduler?: SchedulerLike): Effect =>
   (_action$, state$) =>
     from(DECISIVE_LOADS).pipe(
-      mergeMap(({ load, isMissing }) =>
+      mergeMap(({ getLoad, isMissing }) =>
         state$.pipe(
-          map(state => isMissing(state) && hasGivenUp(getLoading(state, load.type))),
+          map(state => isMissing(state) && hasGivenUp(getLoading(state, getLoad(state).type))),
           distinctUntilChanged(),
           switchMap(isDue => (isDue ? timer(RETRY_DELAY_IN_MS, scheduler) : EMPTY)),
-          map((): Action => load),
+          map((): Action => getLoad(state$.value)),
         ),
       ),
     )

@@ -199,7 +199,7 @@ it('loads the messages of the exchange also when the user’s flags come late', 
 
 it('asks again whether a user has moved money or traded until it is known, as their next step depends on it', async () => {
   const stateWith = (loading: object, hasEntries: boolean | null = null) => ({
-    ledger: { hasEntries },
+    ledger: { hasEntries, typeFilter: 'deposit', assetsFilter: ['XBT'] },
     tradesHistory: { tradesHistory: [] },
     loading: { [fetchLedgerEntries.type]: loading },
   })
@@ -213,7 +213,8 @@ it('asks again whether a user has moved money or traded until it is known, as th
   }
   setState(stateWith({ running: 0, hasFailed: true }, false))
   await clock.pass(10_000)
-  expect(answers).toEqual(Array(2).fill(fetchLedgerEntries({ isPullToRefresh: false })))
+  const filters = { type: 'deposit', asset: ['XBT'] }
+  expect(answers).toEqual(Array(2).fill(fetchLedgerEntries({ isPullToRefresh: false, params: filters })))
 })
 
 describe('the frontend feed', () => {
