@@ -5,6 +5,8 @@ import type { PayPalServiceError } from './PayPalServiceError'
 
 /** What requests call the method, too. */
 export const PAYPAL_METHOD = 'PayPal'
+/** For so many days nobody can withdraw what has come from there. */
+export const PAYPAL_HOLD_DAYS = 3
 
 interface OfMethod {
   /** By its exchange code. */

@@ -1,10 +1,14 @@
+import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { useDayLimitError } from '@veltra/funding/dayLimit'
 import { isDepositMethod } from '@veltra/funding/methods/methodRecord'
 import { readDecimal } from '@veltra/funding/methods/decimals'
+import { loadWithdrawalStatus } from '@veltra/funding/withdrawals/actions'
+import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawalHindrance'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import type { InteracMethod } from '../ways'
 
@@ -13,6 +17,14 @@ const getBounds = (method?: InteracMethod): { minimum?: string; maximum?: string
   if (isDepositMethod(method)) return method.limits ?? {}
   const { min_amount, max_amount } = method as WithdrawalMethod
   return { minimum: min_amount, maximum: max_amount }
+}
+
+/** What is left of the account's limits is read anew for each withdrawal. */
+const useLoadLimits = (assetId: string, isWithdrawal: boolean) => {
+  const dispatch = useDispatch()
+  useEffect(() => {
+    if (isWithdrawal) dispatch(loadWithdrawalStatus(assetId, true))
+  }, [dispatch, assetId, isWithdrawal])
 }
 
 /** What is wrong with the amount, in words. */
@@ -27,8 +39,12 @@ export const useInteracInputAmountError = (
   const numFormatter = useParameterizedSelector(AssetFormatter, { assetId })
   const error = useAmountError({ assetId, amount, minNumber: minimum, maxNumber: maximum, numFormatter })
   const ofDay = useDayLimitError(assetId, amount)
+  useLoadLimits(assetId, method !== undefined && !isDepositMethod(method))
+  const balance = formattedBalance || undefined
+  const hindrance = useWithdrawalHindrance({ assetId, balance, needed: minimum })
   if (!method) return { errorText: undefined }
   if (isDepositMethod(method)) return { errorText: error ?? ofDay }
+  if (hindrance?.isNothingLeft) return { errorText: hindrance.text }
   const isBeyondBalance = readDecimal(amount)?.gt(formattedBalance)
   const ofBalance = isBeyondBalance ? t('Funding.withdrawAmountError.exceedsAvailableFunds') : undefined
   return { errorText: error ?? ofBalance }

@@ -3,10 +3,9 @@ import { useTranslation } from 'react-i18next'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { LoadNotice } from '@veltra/common-components/list-state'
 import { DepositReviewView } from '@veltra/funding/components/DepositReviewView'
+import { PAYPAL_HOLD_DAYS } from '@veltra/funding/payPal/actions'
 import { AmountText } from './AmountText'
 import { usePayPalReview } from './usePayPalReview'
-
-const HOLD_DAYS = 3
 
 /** The last look at a deposit before PayPal pays: what it is asked for, what that costs and what arrives. */
 export const PayPalConfirmDeposit = () => {
@@ -30,7 +29,7 @@ export const PayPalConfirmDeposit = () => {
         ['Funding.depositFiatDetail.accountName', accountName],
         ['Funding.processingTime', t('Shared.instant')],
       ]}
-      holdDays={HOLD_DAYS}
+      holdDays={PAYPAL_HOLD_DAYS}
       isHoldAtFoot
       {...progress}
     >

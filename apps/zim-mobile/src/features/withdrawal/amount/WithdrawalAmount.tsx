@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { LoadNotice } from '@veltra/common-components/list-state'
 import type { InputRef } from '@veltra/design/input'
+import { Text } from '@veltra/design/text'
 import { useWithdrawalAmount } from './useWithdrawalAmount'
 import { WithdrawalAmountView } from './WithdrawalAmountView'
 
@@ -11,9 +12,14 @@ export const WithdrawalAmount = () => {
   const { t } = useTranslation()
   const field = useRef<InputRef>(null)
   useAutofocusAfterNavigationFocused(field)
-  const { view, hasFailed, load } = useWithdrawalAmount()
+  const { view, hint, hasFailed, load } = useWithdrawalAmount()
   return (
     <WithdrawalAmountView {...view} inputRef={field}>
+      {hint && (
+        <Text type="body2" tone="neutral">
+          {hint}
+        </Text>
+      )}
       {hasFailed && <LoadNotice texts={[t('Funding.withdrawLimitNotLoaded')]} onRetry={load} />}
     </WithdrawalAmountView>
   )

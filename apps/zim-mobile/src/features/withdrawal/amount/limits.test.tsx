@@ -83,7 +83,7 @@ it.each([
   ['nothing', BalancesActions.store({}, {})],
 ])('says at once how much a withdrawal needs when there is %s', async (_what, balances) => {
   openEuros({ limit: { maximum: '0' } }, '10', [balances])
-  await screen.findByText(/^Your balance is too small.*10\.00 EUR/)
+  await screen.findByText(/^Your available balance is too small.*10\.00 EUR/)
 })
 
 it('says at once when the exchange offers no way to where the money is to go', async () => {

@@ -6,6 +6,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { readDecimal, ZERO } from '@veltra/funding/methods/decimals'
 import { useGetWOMethodsForAddress } from '@veltra/funding/withdrawals/orchestration'
+import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawalHindrance'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -38,6 +39,7 @@ export const useWithdrawalAmount = () => {
     assetId,
     method,
   )
+  const hindrance = useWithdrawalHindrance({ assetId, balance, needed: bounds?.needed })
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId,
     decimalPrecision: 'funding_decimals',
@@ -58,9 +60,11 @@ export const useWithdrawalAmount = () => {
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
   const getErrorText = () => {
     if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
-    if (!bounds || balance === undefined || !bounds.needed.gt(balance)) return amountError ?? undefined
-    const needed = `${format(bounds.needed)} ${getCommonAssetName(assetId)}`
-    return t('Funding.withdrawBalanceTooSmall', { amount: needed })
+    if (bounds && balance !== undefined && bounds.needed.gt(balance)) {
+      const needed = `${format(bounds.needed)} ${getCommonAssetName(assetId)}`
+      return t('Funding.withdrawBalanceTooSmall', { amount: needed })
+    }
+    return (hindrance?.isNothingLeft && hindrance.text) || (amountError ?? undefined)
   }
   const errorText = getErrorText()
   // Rounded up, it would be more than can be sent.
@@ -70,6 +74,8 @@ export const useWithdrawalAmount = () => {
   return {
     hasFailed,
     load,
+    /** Why not all can be withdrawn, where a part can. */
+    hint: hindrance?.isNothingLeft ? undefined : hindrance?.text,
     view: {
       assetId,
       address,

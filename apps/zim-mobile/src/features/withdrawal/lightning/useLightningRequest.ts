@@ -2,7 +2,7 @@ import { format } from 'date-fns'
 import { useEffect, useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
-import { translateApiErrorCode } from '@veltra/api/errorCodes'
+import { API_FUNDING_LIMIT_AMOUNT_TOO_SMALL, translateApiErrorCode } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -18,6 +18,7 @@ import {
   setWithdrawalMethod,
 } from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodByNameSelector } from '@veltra/funding/withdrawals/selectors'
+import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawalHindrance'
 import { Routes } from '@veltra/navigation/Routes'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -83,7 +84,8 @@ export const useLightningRequest = () => {
   const { text, change, latest } = useRequestText()
   const { addresses } = usePollWithdrawalAddressesForAsset(assetId, true, 'all')
   const record = useParameterizedSelector(withdrawalMethodByNameSelector, { assetName: assetId, method })
-  const { bounds, hasFailed: haveRulesFailed, load } = useWithdrawalBounds(assetId, record)
+  const { balance, bounds, hasFailed: haveRulesFailed, load } = useWithdrawalBounds(assetId, record)
+  const hindrance = useWithdrawalHindrance({ assetId, balance, needed: bounds?.needed })
   const formatter = useAmountFormatter(assetId)
   const rule = record?.validate?.address
   const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
@@ -113,11 +115,13 @@ export const useLightningRequest = () => {
   )
 
   const faultOfInvoice = errors?.length ? error : undefined
-  const message = withdrawalRequestValidationMessage(
+  const isTooSmall = amount?.gt(0) && bounds?.minimum.gt(amount)
+  const faultOfAmount = isTooSmall ? API_FUNDING_LIMIT_AMOUNT_TOO_SMALL : undefined
+  const fault = withdrawalRequestValidationMessage(
     t,
     text,
     record?.validate,
-    hasReason ? refusal : faultOfInvoice,
+    hasReason ? refusal : (faultOfAmount ?? faultOfInvoice),
     decoded,
     {
       min: formatter.format(bounds?.minimum ?? 0),
@@ -127,6 +131,8 @@ export const useLightningRequest = () => {
     bounds?.maximum,
     amount,
   )
+  // Then no other invoice helps.
+  const message = fault && hindrance?.isNothingLeft ? hindrance.text : fault
   // Nobody is told of a fault while they type, but who has pasted something else has to learn it.
   const errorText = isTyping || isDecoding ? undefined : message
   const getDecodingError = () => {

@@ -1,0 +1,66 @@
+import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
+import { getExchangeTime } from '@veltra/api/exchangeTime'
+import type { DepositStatus } from '@veltra/api/operations/fundingRecords'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import type { NumberInput } from '@veltra/framework/NumberValue'
+import type { RootState } from '@veltra/framework/state'
+import { loadDepositStatuses } from '../deposits/actions'
+import { depositStatusesSelector } from '../deposits/selectors'
+import { PLAID_US_METHOD_NAME } from '../methodNames'
+import { readDecimal, ZERO } from '../methods/decimals'
+import { PAYPAL_HOLD_DAYS, PAYPAL_METHOD } from '../payPal/actions'
+import { plaidUSDynamicWithdrawalHoldDaysSelector } from '../plaidUS/selectors'
+import { withdrawalLimitsForAssetSelector } from './selectors'
+
+const DAY = 86_400
+/** The one that lasts longest first. */
+const PERIODS = ['monthly', 'weekly', 'daily'] as const
+
+/** For how many days the latest deposits can't be withdrawn, as those who have paid may still call them back. */
+const holdDaysSelector = (state: RootState, { assetName }: { assetName: string }) => {
+  const daysOf = (method?: string) => {
+    if (method === PAYPAL_METHOD) return PAYPAL_HOLD_DAYS
+    return method === PLAID_US_METHOD_NAME ? plaidUSDynamicWithdrawalHoldDaysSelector(state) : 0
+  }
+  const now = getExchangeTime() / 1000
+  // They count from its arrival, which may be a day later.
+  const isNew = ({ created_time, method }: DepositStatus) =>
+    Number(created_time) + (daysOf(method) + 1) * DAY > now
+  const deposits = (depositStatusesSelector(state) ?? []).filter(it => it.asset === assetName && isNew(it))
+  return Math.max(0, ...deposits.map(({ method }) => daysOf(method)))
+}
+
+interface Withdrawal {
+  assetId: string
+  /** What the user has. */
+  balance?: NumberInput
+  /** What leaves the account with the least that can be withdrawn. */
+  needed?: NumberInput
+}
+
+/** Why less can be withdrawn than there is, where that isn't the amount's fault; `isNothingLeft` when nothing can. */
+export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: Withdrawal) => {
+  const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const ofAsset = { assetName: assetId }
+  const { limit, remaining } = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset) ?? {}
+  const isTooLittle = (amount?: string) => {
+    const left = readDecimal(amount)
+    return left !== undefined && (left.lte(0) || left.lt(needed))
+  }
+  const used = PERIODS.find(period => isTooLittle(remaining?.[period]))
+
+  const most = readDecimal(limit?.maximum)
+  const bounds = [balance, ...PERIODS.map(period => remaining?.[period])]
+  const isHeld = balance !== undefined && bounds.every(bound => bound === undefined || most?.lt(bound))
+  useEffect(() => {
+    if (isHeld) dispatch(loadDepositStatuses(assetId))
+  }, [dispatch, isHeld, assetId])
+  const days = useParameterizedSelector(holdDaysSelector, ofAsset)
+
+  if (used) return { text: t(`Funding.withdrawLimitReached.${used}`), isNothingLeft: true }
+  if (!isHeld || days === 0) return undefined
+  return { text: t('Funding.withdrawHeld', { count: days }), isNothingLeft: isTooLittle(limit?.maximum) }
+}
