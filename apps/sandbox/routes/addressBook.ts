@@ -8,6 +8,7 @@ import {
   validateWithdrawalAddress,
 } from '@veltra/api/operations/withdrawals'
 import { findMistake, type AddressBookEntry } from '../funding/createAddresses'
+import { checkInvoice, isLightning } from '../funding/invoices'
 import type { Method } from '../funding/methods'
 import { findServed, isOrchestrated } from '../funding/orchestration'
 import { readText } from '../http/read'
@@ -44,6 +45,7 @@ function readNewEntry(call: SignedInCall): AddressBookEntry {
   const method =
     body.withdrawal_orchestration === true ? undefined : findMethod(call, body.asset, body.method)
   if (method) checkInfo(method, info)
+  if (method && isLightning(method)) checkInvoice(method, info.address, exchange.seconds())
   if (method && !isOrchestrated(method)) return { ...common, asset: method.asset.code, method: method.name }
   const served = findServed(
     exchange.methods.filter(({ asset }) => asset === (method?.asset ?? asset)),
@@ -55,8 +57,8 @@ function readNewEntry(call: SignedInCall): AddressBookEntry {
   return { ...common, asset: first.asset.code, methods, withdrawal_orchestration: true }
 }
 
-const isAskedAbout = ({ network, bank }: Method) =>
-  network ? network.name !== 'Lightning' : bank?.asksByMail === true
+const isAskedAbout = (method: Method) =>
+  method.network ? !isLightning(method) : method.bank?.asksByMail === true
 
 /** Coins can't be called back, so the user says by mail that the address is theirs. An invoice names its payer. */
 function askIfNeeded(call: SignedInCall, entry: AddressBookEntry): void {

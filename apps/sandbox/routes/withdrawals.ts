@@ -16,6 +16,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { checkCode } from '../accounts/security'
 import type { AddressBookEntry } from '../funding/createAddresses'
 import { checkFeeToken, createFeeToken, splitWithdrawal } from '../funding/fees'
+import { checkInvoice, isLightning, readInvoice } from '../funding/invoices'
 import type { Method } from '../funding/methods'
 import { isOrchestrated } from '../funding/orchestration'
 import type { Transfer } from '../funding/transfer'
@@ -28,8 +29,6 @@ import { findEntry } from './addressBook'
 import { findAsset, findMethod, readAsset, selectMethods, toNetworkInfo, toTransferRecord } from './deposits'
 
 const SATS_IN_A_BITCOIN = 100_000_000
-/** Seconds for which an invoice can be paid. */
-const INVOICE_LIFETIME = 3600
 
 const typeOf = (method: Method) => {
   if (isOrchestrated(method)) return { type: '34', type_name: 'Withdrawal Orchestration' }
@@ -130,6 +129,7 @@ export const withdrawalRoutes = [
     checkFeeToken(method, body.fee_token, exchange.seconds())
     const split = splitWithdrawal(method, readAmount(body, 'amount'), body.fee_included === true)
     const destination = entry.info.address ?? entry.id
+    if (isLightning(method)) checkInvoice(method, destination, exchange.seconds())
     const sent = exchange.fundingOf(account).withdraw(method, split, destination, exchange.seconds())
     return { reference_id: sent.reference_id }
   }),
@@ -158,18 +158,13 @@ export const withdrawalRoutes = [
   ),
 
   signedIn(decodeWithdrawalRequest, ({ params, exchange, account }) => {
-    const [, encoded] = /^lnbc([\da-f]+)$/.exec(params.encoded_request) ?? []
-    const [amount, made] = Buffer.from(encoded ?? '', 'hex')
-      .toString()
-      .split(' ')
-      .map(Number)
-    if (!amount || !made) throw new Rejection('General:Bad request')
+    const { amount, expiry } = readInvoice(params.encoded_request)
     const isPaid = exchange
       .fundingOf(account)
       .transfers.some(({ info, status }) => info === params.encoded_request && status !== 'Failure')
     return {
       num_satoshis: Number(new NumberValue(amount).multiply(SATS_IN_A_BITCOIN)),
-      expiry: made + INVOICE_LIFETIME,
+      expiry,
       paid: isPaid,
     }
   }),

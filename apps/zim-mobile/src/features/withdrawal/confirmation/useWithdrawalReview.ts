@@ -5,6 +5,7 @@ import {
   API_CONNECTION_ERROR,
   API_FUNDING_ADDRESS_REPLACED,
   API_FUNDING_FUNDING_METHOD_IS_STALE,
+  API_GENERAL_BAD_REQUEST,
   type ApiErrorCode,
 } from '@veltra/api/errorCodes'
 import { intendedBeneficiaryEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
@@ -17,6 +18,7 @@ import { explainRefusal } from '@veltra/funding/explainRefusal'
 import { useLeaveWhenVoid } from '@veltra/funding/flow/useLeaveWhenVoid'
 import { useSubmitFunding } from '@veltra/funding/flow/useSubmitFunding'
 import { FundingMode } from '@veltra/funding/fundingMode'
+import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import {
   createWithdrawal,
@@ -38,6 +40,8 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { showRetryDialog } from '@veltra/onboarding/showRetryDialog'
 import { showDialog } from '@veltra/platform/dialogs'
+import { useDecodedRequest } from '../lightning/useDecodedRequest'
+import { isExpired } from '../lightning/withdrawalRequestValidationMessage'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
 import { useIsDestinationReplaced } from './useIsDestinationReplaced'
@@ -53,7 +57,7 @@ const useTellRefusal = () => {
   const dispatch = useDispatch()
   const leave = useLeaveScreen()
   const isTold = useRef(false)
-  return async (code: ApiErrorCode, retry: () => void) => {
+  return async (code: ApiErrorCode, retry: () => void, reason = REASONS[code.value]) => {
     if (isTold.current) return
     const title = t('Funding.withdrawalFailedAlertTitle')
     // What had to be known before anything was sent.
@@ -62,7 +66,6 @@ const useTellRefusal = () => {
       return
     }
     isTold.current = true
-    const reason = REASONS[code.value]
     await showDialog({
       title,
       message: reason ? t(reason) : explainRefusal(code, 'Funding.withdrawalFailedAlertDescription'),
@@ -109,6 +112,12 @@ export const useWithdrawalReview = () => {
     ...(isPinned && { fee_token: feeToken }),
     ...(isOrchestrated && { withdrawal_orchestration: true }),
   }
+  const isLightning = method?.name === BITCOIN_LIGHTNING_NETWORK
+  const { decoded } = useDecodedRequest(String(address.info.address ?? ''), isLightning)
+  /** Its time may run out while the user looks at it. */
+  const getFaultOfInvoice = () =>
+    decoded && isExpired(decoded) ? 'Funding.bitcoinLightning.withdrawValidation.expired' : undefined
+
   /** The fee may change while the user enters the second factor. */
   const confirmed = useRef(order)
   const netAmount = figures && String(figures.netAmount)
@@ -134,10 +143,12 @@ export const useWithdrawalReview = () => {
       // The form, to which the user goes back, has to show the new fee.
       if (code === API_FUNDING_FUNDING_METHOD_IS_STALE) dispatch(loadWithdrawalMethods(assetId, true))
       // The dialog hides what the fee may have become since.
-      void tellRefusal(code, confirm)
+      void tellRefusal(code, confirm, getFaultOfInvoice())
     },
   })
   const confirmShown = useConstCallback(() => {
+    const fault = getFaultOfInvoice()
+    if (fault) return void tellRefusal(API_GENERAL_BAD_REQUEST, confirm, fault)
     confirmed.current = order
     confirm()
   })
