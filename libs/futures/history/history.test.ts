@@ -2,9 +2,10 @@ import { expect, it } from 'vitest'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { createClock } from '@veltra/testing/runEffect'
 import { startStore } from '@veltra/testing/startStore'
-import { removeOrders, storeFuturesInstruments } from '../slice/actions'
+import { removeOrders, setFuturesSignedIn, setTrades, storeFuturesInstruments } from '../slice/actions'
 import { createFuturesSymbol } from '../symbols/createFuturesSymbol'
 import type { HistoryElement } from '../symbols/orderHistory'
+import type { FuturesTrade } from '../symbols/records'
 import * as actions from './actions'
 import { createFuturesHistoryEffects } from './effects'
 import * as select from './selectors'
@@ -16,6 +17,16 @@ const element = (uid: string, tradeable = 'PF_XBTUSD'): HistoryElement => ({
   uid,
   timestamp: Date.now(),
   event: { OrderPlaced: { order: { ...order, tradeable } } },
+})
+
+const historic = (id: string, uid: string, hours: number) => ({
+  ...order,
+  id,
+  uid,
+  tradeable: 'PF_XBTUSD',
+  postOnly: false,
+  event: 'OrderPlaced' as const,
+  timestamp: Date.now() + hours * 3_600_000,
 })
 
 const setUp = () => {
@@ -119,4 +130,22 @@ it('loads what has become of an order again once the late history shows it', asy
   expect(ids()).toBe('AB')
   await load(removeOrders(['B']), { ids: 'CAB' })
   expect(ids()).toBe('CAB')
+})
+
+it('lists a filled order by its last trade, and others by what has befallen them', async () => {
+  const { load } = setUp()
+  const trade = (id: string, volume: string, hours: number) => {
+    const time = String(Date.now() / 1000 + hours * 3600)
+    return [id, { order_transaction_id: 'O', volume, cost: '1', fee: '0', time } as FuturesTrade] as const
+  }
+  const list = (state: Awaited<ReturnType<typeof load>>) =>
+    select.futuresOrdersHistoryWithInstrumentSelector(state).map(({ id, timestamp }) => {
+      return `${id} ${Math.round((timestamp - Date.now()) / 3_600_000)}`
+    })
+  await load(setFuturesSignedIn(true))
+  await load(actions.setFuturesOrdersHistory([historic('N', 'other', 1), historic('P', 'O', 0)]))
+  expect(list(await load(setTrades(Object.fromEntries([trade('A', '0.4', 2)]))))).toEqual(['N 1', 'P 0'])
+  const filled = await load(setTrades(Object.fromEntries([trade('B', '0.6', 3)])))
+  expect(list(filled)).toEqual(['P 3', 'N 1'])
+  expect(select.futuresHistoricalOrderSelector(filled, { orderId: 'P' })).toMatchObject({ uid: 'O' })
 })

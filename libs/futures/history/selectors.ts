@@ -1,10 +1,14 @@
+import { groupBy, orderBy } from 'es-toolkit/array'
 import { createSelector } from 'reselect'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import { createCachedSelector } from '@veltra/framework/selectors'
 import type { RootState } from '@veltra/framework/state'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
-import type { FuturesHistoryOrder } from '../symbols/orderHistory'
+import { futuresTradesSelector } from '../slice/orders'
+import { isLatestEvent, type FuturesHistoryOrder } from '../symbols/orderHistory'
+import type { FuturesTrade } from '../symbols/records'
+import { toFuturesOutcome } from '../trading/outcome'
 import * as actions from './actions'
 import type { AccountLogPages, OrdersHistoryGroup } from './state'
 
@@ -17,9 +21,26 @@ export const groupedFuturesOrdersHistorySelector = ({
   futuresHistory,
 }: RootState): readonly OrdersHistoryGroup[] => futuresHistory.groupedOrders ?? EMPTY_ARRAY
 
+const getLastTime = (trades: readonly FuturesTrade[]) =>
+  Math.max(...trades.map(({ time }) => Math.round(Number(time) * 1000)))
+
+/** The venue's history tells of a filled order only when it was placed or changed. When it was filled, its trades tell. */
+const timedOrdersSelector = createSelector(
+  [futuresOrdersHistorySelector, futuresTradesSelector],
+  (orders, trades) => {
+    const tradesById = groupBy(trades, ({ order_transaction_id }) => order_transaction_id)
+    const timed = orders?.map(order => {
+      const own = tradesById[order.uid]
+      const isFilled = own && isLatestEvent(order, orders) && toFuturesOutcome(order, own).rest === 'none'
+      return isFilled ? { ...order, timestamp: getLastTime(own) } : order
+    })
+    return timed && orderBy(timed, ['timestamp'], ['desc'])
+  },
+)
+
 /** Without the events of markets that are no longer listed. */
 export const futuresOrdersHistoryWithInstrumentSelector = createSelector(
-  [futuresOrdersHistorySelector, mapFuturesInstrumentsSelector],
+  [timedOrdersSelector, mapFuturesInstrumentsSelector],
   (orders, instruments): readonly FuturesHistoryOrder[] =>
     orders?.filter(({ tradeable }) => tradeable in instruments) ?? EMPTY_ARRAY,
 )
@@ -37,7 +58,7 @@ export const getOrderIdFromParams = (_state: RootState, { orderId }: OfOrder) =>
 export const futuresHistoricalOrderSelector = createCachedSelector(
   ({ orderId = '' }: OfOrder) => orderId,
   ({ orderId }) =>
-    createSelector([futuresOrdersHistorySelector], orders =>
+    createSelector([timedOrdersSelector], orders =>
       orderId ? orders?.find(({ id }) => id === orderId) : undefined,
     ),
 )

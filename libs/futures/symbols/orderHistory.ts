@@ -103,6 +103,19 @@ const toHistoryOrder = ({ uid: id, timestamp, event = {} }: HistoryElement): Fut
 export const transformFuturesOrdersResponse = ({ elements }: { elements: readonly HistoryElement[] }) =>
   elements.flatMap(toHistoryOrder)
 
+/** After these the order was as before. */
+const FRUITLESS: readonly FuturesOrderEventType[] = ['OrderEditRejected', 'OrderRejected']
+
+/** Whether this event is the last that has befallen its order: what has become of it, it alone tells. */
+export const isLatestEvent = (
+  { id, uid, event }: FuturesHistoryOrder,
+  events: readonly FuturesHistoryOrder[] | null,
+) => {
+  if (FRUITLESS.includes(event)) return false
+  const latest = events?.find(order => order.uid === uid && !FRUITLESS.includes(order.event))
+  return !latest || latest.id === id
+}
+
 const STATUS_KEYS: Partial<Record<string, string>> = {
   OrderCancelled: 'canceled',
   OrderEditRejected: 'editRejected',

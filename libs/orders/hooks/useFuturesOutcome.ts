@@ -6,24 +6,12 @@ import { futuresOrdersHistorySelector } from '@veltra/futures/history/selectors'
 import { futuresTradesSelector } from '@veltra/futures/slice/orders'
 import {
   getFutureHistoricalOrderStatus,
+  isLatestEvent,
   type FuturesHistoryOrder,
-  type FuturesOrderEventType,
 } from '@veltra/futures/symbols/orderHistory'
 import { toFuturesOutcome } from '@veltra/futures/trading/outcome'
 import { hasTraded, type OrderOutcome } from '@veltra/order-form/outcome'
 import { getOrderStatus } from '../rows/orderStatus'
-
-/** After these the order was as before. */
-const FRUITLESS: readonly FuturesOrderEventType[] = ['OrderEditRejected', 'OrderRejected']
-
-/** Whether this event is the last that has befallen its order: what has become of it, it alone tells. */
-const isLatestSelector = (state: RootState, { id, uid, event }: FuturesHistoryOrder) => {
-  if (FRUITLESS.includes(event)) return false
-  const latest = futuresOrdersHistorySelector(state)?.find(
-    order => order.uid === uid && !FRUITLESS.includes(order.event),
-  )
-  return !latest || latest.id === id
-}
 
 /** Decimal texts; what can't be told is absent. */
 const readAmounts = ({ filled, limitPrice = '0' }: FuturesHistoryOrder, outcome: OrderOutcome) => {
@@ -43,7 +31,9 @@ const readAmounts = ({ filled, limitPrice = '0' }: FuturesHistoryOrder, outcome:
 export const useFuturesOutcome = (order: FuturesHistoryOrder) => {
   const { t } = useTranslation()
   const trades = useSelector(futuresTradesSelector)
-  const isLatest = useSelector((state: RootState) => isLatestSelector(state, order))
+  const isLatest = useSelector((state: RootState) =>
+    isLatestEvent(order, futuresOrdersHistorySelector(state)),
+  )
   const outcome: OrderOutcome = isLatest
     ? toFuturesOutcome(order, trades)
     : { orderId: order.uid, rest: 'unknown' }
