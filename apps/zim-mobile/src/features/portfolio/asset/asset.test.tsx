@@ -213,16 +213,18 @@ it.each([
   expect(actionsShown()).toEqual(expected)
 })
 
-it('begins a deposit with the asset', async () => {
+it.each([
+  ['with the asset', [], { name: Routes.Funding, params: { assetId: 'XBT', type: 'deposit' } }],
+  [
+    'with the verification for who has just opened an account',
+    [setAccountProfile({ tier: 0, tier_bucket: 'none' })],
+    { name: Routes.DepositAdditionalVerificationPanel, params: { assetId: 'XBT' } },
+  ],
+])('begins a deposit %s', async (_, actions: readonly Action[], route) => {
   Object.assign(offered, { deposit: true, withdraw: true })
-  open('XBT')
+  open('XBT', ...actions)
   fireEvent.click(screen.getByRole('button', { name: 'Deposit' }))
-  await waitFor(() =>
-    expect(getCurrentRoute()).toMatchObject({
-      name: Routes.Funding,
-      params: { assetId: 'XBT', type: 'deposit' },
-    }),
-  )
+  await waitFor(() => expect(getCurrentRoute()).toMatchObject(route))
 })
 
 it('shows no chart and no value of credit for fees', () => {

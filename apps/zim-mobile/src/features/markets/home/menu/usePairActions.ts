@@ -6,6 +6,7 @@ import { isStakingKnownUnavailableSelector } from '@veltra/earn/availability'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
+import { isDepositButtonDisabledSelector } from '@veltra/funding/start/isDepositButtonDisabledSelector'
 import { addAssetPairBookmark, removeAssetPairBookmark } from '@veltra/market-data/assetsList/actions'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import type { TickerField } from '@veltra/market-data/tickers/streams'
@@ -35,6 +36,7 @@ export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: 
   const asset = getCommonAssetName(base)
   const beginDeposit = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Deposit })
   const beginWithdrawal = useInitializeAssetFundingSDKState({ asset, mode: FundingMode.Withdraw })
+  const mustVerifyToDeposit = useSelector(isDepositButtonDisabledSelector)
   const mustVerifyToStake = useSelector(isStakingKnownUnavailableSelector)
   const favorite = { location: 'Asset pair action sheet', pair: assetPairId }
   const market = `${base}/${quote}`
@@ -65,6 +67,7 @@ export const usePairActions = ({ assetPairId, base, quote }: Pair, stakingData: 
     Deposit: () => {
       beginDeposit()
       trackEvent('Panel Deposit Asset Pressed', { asset: base })
+      if (mustVerifyToDeposit) return navigate(Routes.DepositAdditionalVerificationPanel, { assetId: base })
       navigate(Routes.Funding, { assetId: base, type: 'deposit' })
     },
     Withdraw: () => {

@@ -11,6 +11,7 @@ import type { RootState } from '@veltra/framework/state'
 import { useInitializeAssetFundingSDKState } from '@veltra/funding/assetMethods'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useIsAssetHasFundingMethods } from '@veltra/funding/sdk/methodQueries'
+import { isDepositButtonDisabledSelector } from '@veltra/funding/start/isDepositButtonDisabledSelector'
 import { futuresAssetTransferInfoSelector } from '@veltra/futures/slice/fees'
 import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
@@ -48,13 +49,14 @@ export const useAssetActions = (asset: FundedAsset) => {
   const deposit = useFunding(asset, FundingMode.Deposit)
   const withdrawal = useFunding(asset, FundingMode.Withdraw)
   const mustVerify = useParameterizedSelector(needsVerification, asset)
+  const mustVerifyToDeposit = useSelector(isDepositButtonDisabledSelector) || mustVerify
   const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
   const transferInfo = useParameterizedSelector(futuresAssetTransferInfoSelector, { assetName: assetId })
   const market = useParameterizedSelector(baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector, { assetId })
 
   const onDepositPress = () => {
     trackEvent('Deposit Asset Pressed', { asset: assetId })
-    if (mustVerify) return navigate(Routes.DepositAdditionalVerificationPanel, { assetId })
+    if (mustVerifyToDeposit) return navigate(Routes.DepositAdditionalVerificationPanel, { assetId })
     deposit.begin()
     navigate(Routes.Funding, { assetId, type: 'deposit' })
   }
