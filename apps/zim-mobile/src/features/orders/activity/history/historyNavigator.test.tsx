@@ -70,7 +70,7 @@ it('stays on the tab of futures while their session begins anew', async () => {
 it('never takes positions that could not be loaded for none', async () => {
   const { store, dispatched } = renderScreen({ screen: HistoryNavigator, params: { tab: 'positions' } })
   await screen.findAllByRole('tab')
-  expect(screen.queryByText('No closed positions yet')).toBeNull()
+  expect(screen.queryByText('No closed margin positions yet')).toBeNull()
 
   act(() => void store.dispatch(markLoadingFailed(fetchPositionsHistory.type)))
   fireEvent.click(await screen.findByRole('button', { name: 'Try again' }))
@@ -78,7 +78,7 @@ it('never takes positions that could not be loaded for none', async () => {
 
   act(() => void store.dispatch(setPositionsHistory([])))
   act(() => void store.dispatch(markLoadingDone(fetchPositionsHistory.type)))
-  await screen.findByText('No closed positions yet')
+  await screen.findByText('No closed margin positions yet')
 })
 
 it('calls no futures orders none while their markets are still to come', async () => {
