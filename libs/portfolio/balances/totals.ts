@@ -3,7 +3,6 @@ import { createSelector } from 'reselect'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import {
   earnAllocatedBalancesSelector,
-  earnEarningBalancesSelector,
   earnOnHoldBalancesSelector,
   type AmountsByAsset,
 } from '@veltra/earn/selectors'
@@ -47,7 +46,6 @@ const createEarnValueSelector = (amountsSelector: Selector<AmountsByAsset | null
 const onHoldValueSelector = createEarnValueSelector(earnOnHoldBalancesSelector)
 // At the prices of now. The exchange values them as well, but only when they are loaded.
 export const allocatedValueSelector = createEarnValueSelector(earnAllocatedBalancesSelector)
-export const earningValueSelector = createEarnValueSelector(earnEarningBalancesSelector)
 
 /** Without what is allocated to earn. As long as that isn't known, what still counts as spot balance is left in. */
 export const spotBalanceSelector = (state: RootState, params: WithConversionFunctions) => {

@@ -3,7 +3,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { addUp } from '@veltra/framework/sum'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import { earnValueHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
-import { allocatedValueSelector, earningValueSelector } from '@veltra/portfolio/balances/totals'
+import { allocatedValueSelector } from '@veltra/portfolio/balances/totals'
 import { useSelectedAssetCategoriesEarn } from '@veltra/portfolio/history/selectedCategories'
 import { PortfolioPagesListHeaderWithCharts } from '../../components/chart/PortfolioPagesListHeaderWithCharts'
 import { PageValue, toChartProps } from '../../components/header/PageValue'
@@ -17,21 +17,21 @@ interface StakingListHeaderProps extends WithConversionFunctions {
   hasInvitation: boolean
 }
 
-/** What earns is worth, and how that came about. */
+/** What all is worth that was put to work, and how that came about. */
 export const StakingListHeader = ({ hasInvitation, conversionFunctions }: StakingListHeaderProps) => {
   const hasFailed = useSelector(earnValueHasErrorSelector)
-  const earning = useParameterizedSelector(earningValueSelector, { conversionFunctions }) ?? undefined
-  // What is on its way back still counts as earned with in the past that the chart shows.
+  // With what is on its way back, as in the past that the chart shows.
   const allocated = useParameterizedSelector(allocatedValueSelector, { conversionFunctions }) ?? undefined
+  const value = addUp({ earn: { value: allocated, hasFailed } })
   return (
     <>
       <PageValue
         label={<PortfolioNavBarLabel balanceLabelKey="Portfolio.earnBalance" />}
-        value={addUp({ earn: { value: earning, hasFailed } })}
+        value={value}
         warning="Earn"
       />
       <PortfolioPagesListHeaderWithCharts
-        {...toChartProps(addUp({ earn: { value: allocated, hasFailed } }))}
+        {...toChartProps(value)}
         assetCategory="staking"
         selectedAssetCategory={useSelectedAssetCategoriesEarn()}
         selectedAccountPnlTypes={PNL_TYPES}
