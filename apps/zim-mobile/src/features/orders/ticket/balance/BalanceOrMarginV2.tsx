@@ -8,6 +8,7 @@ import {
   assetPairIdSelector,
   currentOrderFormSelector,
   leverageSelector,
+  orderTypeSelector,
   tradeTypeSelector,
 } from '@veltra/order-form/draft/selectors'
 import { tradeSavedBaseAndQuoteSelector } from '@veltra/orders/form/market'
@@ -45,6 +46,7 @@ export const BalanceOrMarginV2 = (props: BalanceOrMarginV2Props) => (
 
 const Figures = ({ base, quote }: BalanceOrMarginV2Props) => {
   const { spotMarginTradingStats: tradingStats } = useSpotMarginTradingStats(
+    useSelector(orderTypeSelector),
     useRegularSelector(getQuery, PAUSE_MS),
   )
   const props = { base, quote, tradeType: useSelector(tradeTypeSelector), tradingStats }

@@ -81,6 +81,17 @@ it('says whether the order uses the margin of the whole account', () => {
   expect(readRows({}, SMV2)[1]).toBe('MarginOff')
 })
 
+it.each<[OrderReviewDetailsProps['orderType'], RegExp]>([
+  ['market', /after this order1\.38x$/],
+  ['settle-position', /after this order-$/],
+])('tells what a %s order makes of the account only where the exchange can say', async (orderType, row) => {
+  const result = { proj_leverage: '1.38' }
+  vi.mocked(getSpotMarginTradingStats).mockResolvedValue({ data: { result } } as never)
+  readRows({ orderType, leverage: 5 }, SMV2)
+  await act(() => new Promise(resolve => void setTimeout(resolve, 50)))
+  expect(screen.getByText(/after this order/).parentElement?.parentElement?.textContent).toMatch(row)
+})
+
 it('asks in plain decimals what an order makes of the account, and tells no more than the answer does', async () => {
   const getStats = vi.mocked(getSpotMarginTradingStats).mockResolvedValue({ data: { result: {} } } as never)
   readRows({ amount: 1e-7, leverage: 5 }, SMV2)

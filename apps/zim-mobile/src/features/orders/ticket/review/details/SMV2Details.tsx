@@ -8,16 +8,20 @@ import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { useSpotMarginTradingStats } from '../../hooks/useSpotMarginTradingStats'
 import { OrderReviewField, ReviewRow } from './OrderReviewField'
 
-type SMV2DetailsProps = Pick<TradeDetails, 'base' | 'quote' | 'price' | 'amount' | 'tradeType' | 'leverage'>
+type SMV2DetailsProps = Pick<
+  TradeDetails,
+  'base' | 'quote' | 'price' | 'amount' | 'tradeType' | 'orderType' | 'leverage'
+>
 
 /** Whether the order uses margin, and what that makes of the whole account. */
-export const SMV2Details = ({ base, quote, tradeType, leverage, ...order }: SMV2DetailsProps) => {
+export const SMV2Details = ({ base, quote, tradeType, orderType, leverage, ...order }: SMV2DetailsProps) => {
   const { t } = useTranslation()
   const say = (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
   const isShown = useSelector(isSMv2EnabledSelector)
   // The estimate moves with the market, and each change would ask the exchange again.
   const [{ price, amount }] = useState(order)
   const { spotMarginTradingStats: stats } = useSpotMarginTradingStats(
+    orderType,
     {
       market: `${base}/${quote}`,
       transaction_type: tradeType,
