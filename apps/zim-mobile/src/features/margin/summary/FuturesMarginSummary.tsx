@@ -6,7 +6,7 @@ import { BulletDot } from '@veltra/design/bullets'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { useFuturesIsolatedCrossMarginPositionsCount } from '@veltra/futures/hooks'
-import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
+import { knownFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { useMarginHealthTranslation } from '@veltra/margin/account/health'
 import { marginSummarySelector } from '@veltra/margin/positions/selectors'
 import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balances/errorStates'
@@ -18,7 +18,7 @@ import { useFuturesSummary } from './useFuturesSummary'
 /** How the user's futures account stands, or the way to one. */
 export const FuturesMarginSummary = memo(() => {
   const { t } = useTranslation()
-  const hasAccount = useSelector(hasFuturesAccountSelector)
+  const hasAccount = useSelector(knownFuturesAccountSelector)
   const hasFailed = useSelector(portfolioBalanceFuturesHasErrorSelector)
   const currency = getCommonAssetName(useSelector(marginSummarySelector).appCurrency)
   const summary = useFuturesSummary(useBalancesConversionFunctions({ useOwnedAssets: true }))

@@ -1,14 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { TradeBalancesActions } from '@veltra/api/apiSlice'
+import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { TradeBalance } from '@veltra/api/operations/tradingRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
+import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import { getFuturesMarginLevel } from '@veltra/futures/balances/getFuturesMarginLevel'
 import { FuturesBalancesService } from '@veltra/futures/balances/FuturesBalancesService'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
 import { FuturesMarginSummary } from './FuturesMarginSummary'
 import { MarginSummary } from './MarginSummary'
@@ -51,12 +54,18 @@ it('measures by how much the equity of a futures account exceeds what its positi
   expect(getFuturesMarginLevel({ marginEquity: 150, maintenanceMargin: 0 })).toBeUndefined()
 })
 
-it('leads who has no futures account to one, and says nothing while that is unknown', async () => {
-  const { unmount } = renderScreen(FuturesMarginSummary)
-  await screen.findByText('Available futures margin')
-  unmount()
+const SIGNED_IN = [setCsrfAuth('token'), setAuthenticated(true)]
 
-  renderScreen(FuturesMarginSummary, setHasFuturesAccount(false), setFeatureFlags({ futuresEnabled: false }))
+it('says nothing while it is unknown whether there is a futures account', async () => {
+  renderScreen(FuturesMarginSummary, ...SIGNED_IN)
+  await screen.findByText('Available futures margin')
+})
+
+it.each([
+  ['has no account', [setHasFuturesAccount(false), setFeatureFlags({ futuresEnabled: false })]],
+  ['may have none', [...SIGNED_IN, setAccountSettings({ trade_futures: false } as AccountSettings)]],
+])('leads who %s to one, or to the reason why not', async (_, actions) => {
+  renderScreen(FuturesMarginSummary, ...actions)
   fireEvent.click(await screen.findByRole('button', { name: 'Start trading futures' }))
   expect(getCurrentRoute()?.name).toBe(Routes.FuturesRestrictedPanel)
 })

@@ -9,7 +9,7 @@ import { SkeletonLoader } from '@veltra/common-components/skeleton'
 import { Container } from '@veltra/design/container'
 import { Layout } from '@veltra/design/layout'
 import { Tabs } from '@veltra/design/tabs'
-import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
+import { mayHaveFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import type { WithConversionFunctions } from '@veltra/portfolio/balances/conversion'
 import type { FuturesBreakdownData } from '../breakdown'
@@ -92,10 +92,10 @@ export const FuturesBreakdown = ({ hasFailed, conversionFunctions }: FuturesBrea
     decimalPrecision: 'display_decimals',
   })
   const data = useFuturesBalanceBreakdownData(formatter, conversionFunctions)
-  const hasAccount = useSelector(hasFuturesAccountSelector)
+  const mayHaveAccount = useSelector(mayHaveFuturesAccountSelector)
   const quoteCommonName = getCommonAssetName(quote)
-  // Whose account has yet to be opened waits for nothing.
-  if (hasAccount === false) return null
+  // Others wait for nothing.
+  if (!mayHaveAccount) return null
 
   const drawContent = () => {
     if (data) return <Figures data={data} quoteCommonName={quoteCommonName} />
