@@ -214,6 +214,7 @@ describe('a margin order', () => {
 
 it.each([
   ['US', { leverage: '2:1' }, 'Order:Reduce only:Non-ECP'],
+  ['CA', { leverage: '2:1' }, 'Order:Reduce only'],
   ['CA', { pair: 'SOLUSD', order_type: 'market', volume: '900' }, 'EBM:CAL limit exceeded'],
 ])('obeys the law of %s', async (country, terms, error) => {
   const account = sandbox.accounts.find(({ username }) => username === 'lena')!

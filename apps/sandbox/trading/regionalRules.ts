@@ -40,9 +40,11 @@ export function acquisitionLimitOf(exchange: Exchange, account: Account): Number
 /** Refuses an order that the user's country doesn't allow. */
 export function checkRegion(exchange: Exchange, account: Account, terms: Terms): void {
   const { pair, side, leverage, isReduceOnly, isInQuote, volume } = terms
-  const { eligible_contract_participant: participant } = declarationsOf(account)
-  if (leverage && !isReduceOnly && participant && !isApproved(participant)) {
-    throw new Rejection('Order:Reduce only', 'Non-ECP')
+  const { eligible_contract_participant: participant, permitted_client_canada: client } =
+    declarationsOf(account)
+  if (leverage && !isReduceOnly) {
+    if (participant && !isApproved(participant)) throw new Rejection('Order:Reduce only', 'Non-ECP')
+    if (client && !isApproved(client)) throw new Rejection('Order:Reduce only')
   }
   const limit = acquisitionLimitOf(exchange, account)
   const dollars = exchange.market.findAsset('CAD')
