@@ -60,7 +60,6 @@ export function createBooks(account: Account) {
   const entries: LedgerEntry[] = []
   const fills: Fill[] = []
   const counts = new Map<string, number>()
-  const times = new Set<number>()
   const owner = account.id.slice(2, 7)
 
   /** A new id, such as "O24N84-000007" for the kind "O". */
@@ -70,12 +69,8 @@ export function createBooks(account: Account) {
     return `${kind}${owner}-${String(count).padStart(6, '0')}`
   }
 
-  /** Clients page through the entries by time, and would lose one of two that have the same. */
-  function takeTime(time: number): number {
-    if (times.has(time)) return takeTime(time + MOMENT)
-    times.add(time)
-    return time
-  }
+  /** Clients sort the entries by time, and page by it: each is later than those before it, whose balances it goes on from. */
+  const takeTime = (time: number): number => Math.max(time, (entries.at(-1)?.time ?? 0) + MOMENT)
 
   const balanceOf = (asset: string) => new NumberValue(balances.get(asset) ?? '0')
 

@@ -14,7 +14,7 @@ beforeAll(async () => {
 })
 afterAll(() => sandbox.close())
 
-type Entry = { id: string; time: number; asset: string; amount: string; fee: string }
+type Entry = { id: string; time: number; asset: string; amount: string; fee: string; balance: string }
 
 it('pages through a ledger that adds up to what the account holds', async () => {
   const entries = new Map<string, Entry>()
@@ -28,8 +28,11 @@ it('pages through a ledger that adds up to what the account holds', async () => 
     expect(total).toBeGreaterThanOrEqual(entries.size)
   }
   const sums = new Map<string, NumberValue>()
-  for (const { asset, amount, fee } of entries.values())
-    sums.set(asset, (sums.get(asset) ?? new NumberValue(0)).add(amount).subtract(fee))
+  for (const { id, asset, amount, fee, balance } of Array.from(entries.values()).reverse()) {
+    const sum = (sums.get(asset) ?? new NumberValue(0)).add(amount).subtract(fee)
+    expect(sum.eq(balance), id).toBe(true)
+    sums.set(asset, sum)
+  }
   const balances: { asset: string; balance: string }[] = (await maya.get('/account/balance')).result
   for (const { asset, balance } of balances) expect(sums.get(asset)?.eq(balance), asset).toBe(true)
 })
