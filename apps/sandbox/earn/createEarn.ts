@@ -86,10 +86,7 @@ export function createEarn(books: Books) {
     const before = assets.map(autoStrategy)
     sources = wanted
     assets.forEach((asset, index) => {
-      const strategy = autoStrategy(asset) ?? before[index]
-      if (autoStrategy(asset) === before[index] || !strategy || !books.balances.has(asset)) return
-      // The balance goes to another wallet, which the ledger has to tell.
-      book(createAllocation(strategy, time), ZERO, 'autoallocation', time)
+      if (autoStrategy(asset) !== before[index]) follow(asset, books.balanceOf(asset), time)
     })
   }
 

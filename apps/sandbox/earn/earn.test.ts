@@ -118,4 +118,6 @@ it('pays what a balance earns by itself, for as long as it was there, and also a
   expect(last.toNumber()).toBeCloseTo(earnedBy(paused, 3.1), 3)
   await turnOn(14)
   expect((await balanceOf('USD')).subtract(paused)).toEqual(last)
+  const entries: { amount: string }[] = (await maya.get('/ledgers?type=earn&limit=500')).result
+  expect(entries.filter(({ amount }) => Number(amount) === 0)).toEqual([])
 })
