@@ -17,6 +17,6 @@ onPhone('who allows notifications hears of an alert, and opens its market', asyn
   await press('Alerts center')
   await see(/^Price at or below/)
   await see('Updates')
-  await press(/^DOT can earn for you/)
+  await press(/^USDC can earn for you/)
   await see('Learn more about staking')
 })

@@ -17,9 +17,10 @@ const DRAFTS: readonly Draft[] = [
     extras: { tone: 'Warning', icon: 'Info' },
   },
   {
-    id: 'stake-polkadot',
-    title: 'DOT can earn for you',
-    cardDescription: 'Stake it, and get up to 14% a year.',
+    // Open to Americans too, who may not stake.
+    id: 'earn-with-usdc',
+    title: 'USDC can earn for you',
+    cardDescription: 'Let it, and get up to 4.5% a year.',
     url: 'veltrazim://goToStake',
     daysAgo: 0,
     extras: { Tone: 'positive', Icon: 'stake' },
