@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit/object'
-import { createAction } from './createAction'
+import { createAction, type Action } from './createAction'
 import { createReducer } from './createReducer'
 import { typeOf, type ActionSource } from './effects'
 import type { RootState } from './state'
@@ -65,3 +65,7 @@ export const loadingActionSelector = (state: RootState, type: string) => getLoad
 
 export const createLoadingSelector = (source: ActionSource) => (state: RootState) =>
   loadingActionSelector(state, typeOf(source))
+
+/** Asks again for a further page that couldn't be loaded, once the list itself has come. */
+export const retryFailed = (state: RootState, load: Action): readonly Action[] =>
+  getLoading(state, load.type).hasFailed ? [load] : []

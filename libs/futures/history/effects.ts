@@ -18,6 +18,7 @@ import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { retryFailed } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { futuresApiService } from '../api/service'
@@ -88,11 +89,13 @@ export const createFuturesHistoryEffects = (
       const storedIds = new Set(stored.map(({ id }) => id))
       // Between a page of news alone and what is stored there may be others, which then come page by page.
       const hasGap = orders.length > 0 && !orders.some(({ id }) => storedIds.has(id))
-      if (hasGap || orders.length >= stored.length) {
-        return [actions.setFuturesOrdersHistory(orders), actions.setLastContinuationToken(token)]
-      }
-      // The pages that were loaded before stay, and so does the way to the next one.
-      return actions.setFuturesOrdersHistory(uniqBy([...orders, ...stored], ({ id }) => id))
+      const isWhole = hasGap || orders.length >= stored.length
+      return [
+        // The pages that were loaded before stay, and so does the way to the next one.
+        actions.setFuturesOrdersHistory(isWhole ? orders : uniqBy([...orders, ...stored], ({ id }) => id)),
+        ...(isWhole ? [actions.setLastContinuationToken(token)] : []),
+        ...retryFailed(state, actions.loadMoreFuturesOrdersHistory()),
+      ]
     },
     { ...pageOptions, throttleMs: 5000 },
   )

@@ -5,6 +5,7 @@ import { recordError } from '@veltra/app-shared/recordError'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { retryFailed } from '@veltra/framework/loading'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import * as actions from './actions'
 import { addBaseAndQuoteToPositions, sortPositions, type PositionsHistoryGroup } from './closedPosition'
@@ -60,6 +61,7 @@ export const createPositionsHistoryEffects = (getTrades: typeof getTradesHistory
         ? []
         : [actions.setPositionsHistory(sortPositions(addBaseAndQuoteToPositions(trades)))]),
       actions.setTotalPositionsHistoryCount(count),
+      ...retryFailed(state, actions.loadMorePositionsHistory()),
     ],
     {
       throttleMs: 5000,

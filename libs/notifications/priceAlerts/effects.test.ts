@@ -96,13 +96,23 @@ it('loads page after page, and keeps no page of a list that was loaded anew', as
   ])
 })
 
-it('loads the next page after a load during which the end of the list was reached', async () => {
+it.each([
+  ['during which the end of the list was reached', false],
+  ['that works after the page has failed', true],
+])('loads the next page after a load %s', async (_when, hasFailed) => {
   const { clock, client, send, getAlerts } = start()
-  client.getMarketAlertTriggers
+  const { getMarketAlertTriggers } = client
+  send(actions.storeActivePriceAlerts(alertsOf(2, 'BTC/USD')))
+  if (hasFailed) {
+    getMarketAlertTriggers.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    send(actions.loadMoreActivePriceAlerts())
+    await clock.pass()
+  }
+  getMarketAlertTriggers
     .mockResolvedValueOnce(pageOf(alertsOf(2, 'BTC/USD'), 2))
     .mockResolvedValueOnce(pageOf(alertsOf(1, 'BTC/USD', 2)))
-  send(actions.storeActivePriceAlerts(alertsOf(2, 'BTC/USD')))
-  send(actions.refetchActivePriceAlerts(), actions.loadMoreActivePriceAlerts())
+  send(actions.refetchActivePriceAlerts())
+  if (!hasFailed) send(actions.loadMoreActivePriceAlerts())
   await clock.pass()
   expect(getAlerts().activeItems).toHaveLength(3)
 })

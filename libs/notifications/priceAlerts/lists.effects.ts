@@ -21,6 +21,7 @@ import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { retryFailed } from '@veltra/framework/loading'
 import { sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import * as actions from './actions'
@@ -69,7 +70,11 @@ const createList = <Item>(list: List<Item>, scheduler?: SchedulerLike): readonly
     list.load,
     ({ payload }) =>
       list.getPage({ limit: MAX_ALERTS_PER_PAGE, ...(list.sort && { sort: list.sort }), ...payload.params }),
-    ({ data: { result } }) => [store(result?.items ?? []), setHasMore(hasNext(result))],
+    ({ data: { result } }, _action, state) => [
+      store(result?.items ?? []),
+      setHasMore(hasNext(result)),
+      ...retryFailed(state, list.loadMore()),
+    ],
     {
       filter: isSignedIn,
       onBeforeAsyncAction: () => setError(),

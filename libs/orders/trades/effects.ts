@@ -5,6 +5,7 @@ import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
+import { retryFailed } from '@veltra/framework/loading'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { createHistoryGroup } from '../historyGroups'
 import {
@@ -46,6 +47,7 @@ export const createTradesHistoryEffects = (
         addNewestTrades(addBaseAndQuoteToTrades(result.trades), rawTradesHistorySelector(state) ?? [], limit),
       ),
       setTradesHistoryCount(result.count),
+      ...retryFailed(state, loadMoreTradesHistory()),
     ],
     {
       filter: (_action, state) => isAuthenticatedSelector(state),
