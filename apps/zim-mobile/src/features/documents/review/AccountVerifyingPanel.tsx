@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -40,11 +40,10 @@ const useReload = () => {
   )
 }
 
-/** Who turns out to be verified by now has nothing left to wait for, and hears what they can do. */
+/** Who is verified by now has nothing left to wait for, and hears what they can do. */
 const useEndOfReview = (isVerified: boolean) => {
   const { replace } = useNavigation()
-  const [wasVerified] = useState(isVerified)
-  const isOver = isVerified && !wasVerified
+  const isOver = useIsFocused() && isVerified
   const showLevel = useEffectEvent(() => replace(Routes.AccountVerified))
   useEffect(() => {
     if (isOver) showLevel()
