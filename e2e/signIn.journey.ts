@@ -1,5 +1,6 @@
 import { generateKeyPairSync, randomBytes, type KeyObject } from 'node:crypto'
 import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
 import type { Account } from '../apps/sandbox/accounts/demoAccounts'
 import type { Passkey } from '../apps/sandbox/accounts/passkeys'
 import { securityOf } from '../apps/sandbox/accounts/security'
@@ -49,16 +50,21 @@ journey(
   },
 )
 
-journey('who has lost the authenticator app answers with the master key', async ({ page }) => {
-  await page.goto('/')
-  await openSignIn(page)
-  await signIn(page, 'noah', 'quiet-harbour-17!')
-  await press(page, 'Use another method')
-  await press(page, 'Master key')
-  await page.getByRole('textbox', { name: 'Master key' }).fill('north-wind-91-harbour')
-  await press(page, 'Continue')
-  await page.getByText('Create a passcode').waitFor()
-})
+journey(
+  'a link asks for a sign-in, for which a master key serves, too, and then leads on',
+  async ({ page }) => {
+    await page.goto('/goToFunding/deposit')
+    await signIn(page, 'noah', 'quiet-harbour-17!')
+    await press(page, 'Use another method')
+    await press(page, 'Master key')
+    await page.getByRole('textbox', { name: 'Master key' }).fill('north-wind-91-harbour')
+    await press(page, 'Continue')
+    await page.getByText('Create a passcode').waitFor()
+    await press(page, 'Skip')
+    await page.getByText('Pound Sterling').waitFor()
+    expect(new URL(page.url()).pathname).toBe('/goToFunding/deposit')
+  },
+)
 
 const toText = (key: KeyObject) => key.export({ type: 'spki', format: 'der' }).toString('base64url')
 

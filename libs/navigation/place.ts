@@ -1,17 +1,20 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 
-type Place = PartialState<NavigationState>['routes'][number]
+type Place = PartialState<NavigationState>['routes']
 
-let kept: { route?: Place; user?: string } = {}
+let kept: { routes?: Place; user?: string } = {}
 
-/** Remembers where users were when they lost their session. A session that began in another tab may not say whose it is. */
-export const keepPlace = (route?: Place, user?: string) => {
-  kept = { route, user }
+/**
+ * Remembers where users were when they lost their session, or where a link leads that needs one. Whose it is may not be
+ * known, as of a session that began in another tab.
+ */
+export const keepPlace = (routes?: Place, user?: string) => {
+  kept = { routes, user }
 }
 
 /** Where to lead them back after they have signed in. Whoever else signs in is led to nothing of theirs. */
 export const takePlace = (user?: string) => {
-  const { route, user: owner = user } = kept
+  const { routes, user: owner = user } = kept
   kept = {}
-  return owner === user ? route : undefined
+  return owner === user ? routes : undefined
 }

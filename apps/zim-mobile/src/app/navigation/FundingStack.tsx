@@ -6,8 +6,10 @@ import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import type { FundingMode } from '@veltra/funding/fundingMode'
 import { createStack } from '@veltra/navigation/createStack'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
+import { keepPlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { useParams } from '@veltra/navigation/useParams'
 import { useWaitingScreen } from '@veltra/navigation/WaitingScreen'
 import { gatherScreens } from '../edition/gather'
 
@@ -20,7 +22,11 @@ const FundingStart = lazyScreen(() =>
 /** A link to a deposit brings visitors, too. */
 const SignInFirst = () => {
   const { replace } = useNavigation()
-  useEffectOnce(() => replace(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn }))
+  const params = useParams<Routes.Funding>()
+  useEffectOnce(() => {
+    keepPlace([{ name: Routes.Funding, params }])
+    replace(Routes.Login, { screen: Routes.AuthUsernamePasswordSignIn })
+  })
   return null
 }
 

@@ -10,7 +10,7 @@ import { getInitialLink } from '@veltra/platform/links'
 import { expectAccount } from '../../features/auth/startPatience'
 import { initWithdrawalConfig } from '../../features/funding/initWithdrawalConfig'
 import { initOnboardingConfig } from '../../features/onboarding/initOnboardingConfig'
-import { isForAccount } from '../navigation/links/isForAccount'
+import { findPrivatePlace } from '../navigation/links/findPrivatePlace'
 import { checkUnsupportedDevice } from './checkUnsupportedDevice'
 
 createDeviceCookie(buildConfig.VELTRA_IAPI_URL)
@@ -18,7 +18,7 @@ initWithdrawalConfig()
 
 const readLink = async () => {
   const url = await getInitialLink()
-  if (url && isForAccount(url)) expectAccount()
+  if (url && findPrivatePlace(url)) expectAccount()
 }
 
 /** Work of the start that needs the stored settings. */

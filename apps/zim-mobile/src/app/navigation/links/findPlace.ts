@@ -3,8 +3,8 @@ import { createLinkConfig } from './config'
 import { getAddress } from './getAddress'
 import { resolvePath } from './resolvePath'
 
-/** What a link to the present screen would open for who is signed in. Panels and forms above it are left out. */
+/** What a link to the present screen would open for who is signed in. Forms above it are left out. */
 export const findPlace = () => {
   const state = navigatorRef.current?.getRootState()
-  return state && resolvePath(getAddress(state), createLinkConfig(true), true)?.routes[0]
+  return state && resolvePath(getAddress(state), createLinkConfig(true), true)?.routes
 }

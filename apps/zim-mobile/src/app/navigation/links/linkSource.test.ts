@@ -27,14 +27,14 @@ it.each([
   [`other://${SITE}/new-device-sign-in/zim?code=c1`, []],
 ])('approves devices only by links of the app and its site: %s', async (url, approved) => {
   const codes: string[] = []
-  const source = createLinkSource(code => codes.push(code))
+  const source = createLinkSource(code => codes.push(code), vi.fn())
   vi.spyOn(links, 'getInitialLink').mockResolvedValue(url)
   await source.getInitialURL()
   expect(codes).toEqual(approved)
 })
 
 it('follows what comes before the first screen, and where only the attribution service knows', async () => {
-  const { getInitialURL, subscribe } = createLinkSource(vi.fn())
+  const { getInitialURL, subscribe } = createLinkSource(vi.fn(), vi.fn())
   await links.openLink('veltrazim://?$deeplink_path=goToAccount')
   expect(await getInitialURL()).toBe('veltrazim://goToAccount')
 

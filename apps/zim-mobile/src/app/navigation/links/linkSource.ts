@@ -25,7 +25,7 @@ const getApprovalCode = (link: string) => {
 }
 
 /** Where links come from: the phone, the attribution service and the customer messages. */
-export const createLinkSource = (approveDevice: (code: string) => void) => {
+export const createLinkSource = (approveDevice: (code: string) => void, keepLink: (url: string) => void) => {
   let lastUrl: string | undefined
 
   /** The phone tells of the attribution service's links, too, but only the service knows where they lead. */
@@ -57,6 +57,7 @@ export const createLinkSource = (approveDevice: (code: string) => void) => {
     trackUrls(link)
     const code = getApprovalCode(link)
     if (code) approveDevice(code)
+    keepLink(url)
   }
 
   return {

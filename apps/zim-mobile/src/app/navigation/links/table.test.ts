@@ -6,8 +6,8 @@ import { APP_SCHEME } from '@veltra/platform/appScheme'
 import { FEATURES } from '../../edition/gather'
 import '../RootStack'
 import { createLinkConfig } from './config'
+import { findPrivatePlace } from './findPrivatePlace'
 import { getAddress } from './getAddress'
-import { isForAccount } from './isForAccount'
 import { resolvePath } from './resolvePath'
 import { LINKS } from './table'
 
@@ -42,8 +42,11 @@ it('has each screen once in a stack, however many features fill it', () => {
 
 it('knows which links need the account', () => {
   const paths = ['', 'goToPair/BTC/USD', 'goToBalances', 'nowhere', 'goToBalances/spot', 'goToStake']
-  expect(paths.filter(path => isForAccount(APP_SCHEME + path))).toEqual(['goToBalances/spot', 'goToStake'])
-  expect(isForAccount('https://elsewhere.test/goToStake')).toBe(false)
+  expect(paths.filter(path => findPrivatePlace(APP_SCHEME + path))).toEqual([
+    'goToBalances/spot',
+    'goToStake',
+  ])
+  expect(findPrivatePlace('https://elsewhere.test/goToStake')).toBeUndefined()
 })
 
 it.each([

@@ -26,12 +26,14 @@ export const useAfterLoginAttempt = () => {
     let isGone = false
     const goOn = (isSecured: boolean) => {
       if (isGone) return
-      const root = takePlace(getState().auth.fdtId) ?? { name: Routes.Root }
-      if (wasSignedIn) return resetRoot({ index: 0, routes: [root] })
-      if (!isSecured) return resetRoot({ index: 1, routes: [root, createPasscodeRoute()] })
-      dispatch(setWasCreatePasscodeScreenShown(true))
-      dispatch(saveSession())
-      resetRoot({ index: 0, routes: [root] })
+      const place = takePlace(getState().auth.fdtId) ?? [{ name: Routes.Root }]
+      const offersPasscode = !wasSignedIn && !isSecured
+      const routes = offersPasscode ? [...place, createPasscodeRoute()] : place
+      if (!wasSignedIn && isSecured) {
+        dispatch(setWasCreatePasscodeScreenShown(true))
+        dispatch(saveSession())
+      }
+      resetRoot({ index: routes.length - 1, routes })
     }
     // A device that can't tell is one without a lock.
     isDeviceSecured().then(goOn, () => goOn(false))

@@ -6,11 +6,16 @@ import type { Action } from '@veltra/framework/createAction'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { syncStorageService } from '@veltra/framework/storage'
 import { signOut, type CurrentSessionState } from '@veltra/framework/signOut'
+import { keepPlace } from '@veltra/navigation/place'
 import { setIsAuthLoading, setRetryBiometrics, setShowPasscodeScreen } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
 
 const STEPS: Record<CurrentSessionState, () => readonly Action[]> = {
-  Valid: () => [logout()],
+  Valid: () => {
+    // Whoever signs in next comes for something else.
+    keepPlace()
+    return [logout()]
+  },
   Invalid: () => [
     setIsAuthLoading(false),
     setShowPasscodeScreen(false),
