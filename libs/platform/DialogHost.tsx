@@ -74,7 +74,12 @@ const DialogCard = ({ dialog, theme, start }: DialogCardProps) => {
           spellCheck={false}
           aria-label={title}
           onChangeText={text => onType(text, false)}
-          onSubmitEditing={({ nativeEvent }) => onType(nativeEvent.text, true)}
+          blurOnSubmit={false}
+          onSubmitEditing={({ nativeEvent }) => {
+            onType(nativeEvent.text, true)
+            // What comes next is no part of this.
+            start.current?.clear()
+          }}
           style={[
             styles.field,
             { color: theme.title, fontFamily: theme.fontFamily },

@@ -75,6 +75,12 @@ it.each([
 it('takes the password that a plugged-in key types', async () => {
   const read = securityKey.readOtp(TEXTS)
   const field = await screen.findByLabelText('Touch your key', { selector: 'input' })
+  // Something else doesn't end the waiting, nor become a part of the password.
+  fireEvent.change(field, { target: { value: 'bell' } })
+  fireEvent.keyDown(field, { key: 'Enter' })
+  await act(() => new Promise(resolve => setTimeout(resolve)))
+  expect(field).toHaveProperty('value', '')
+  expect(document.activeElement).toBe(field)
   fireEvent.change(field, { target: { value: OTP.slice(0, 40) } })
   fireEvent.change(field, { target: { value: `C${OTP.slice(1)}` } })
   expect(await act(() => read)).toBe(OTP)
