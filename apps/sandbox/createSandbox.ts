@@ -1,4 +1,4 @@
-import { currentCode } from './accounts/security'
+import { findAuthenticator } from './accounts/security'
 import { createExchange, type ExchangeOptions } from './createExchange'
 import { changeFaults, type FaultChange } from './faults'
 import { serveFeeds } from './feeds/serveFeeds'
@@ -56,7 +56,7 @@ export async function createSandbox({
       /** What the authenticator app of an account shows at the moment. */
       codeOf(username: string) {
         const account = exchange.accounts.find(it => it.username === username)
-        return account && currentCode(account)
+        return account && findAuthenticator(account, 'main')?.generate()
       },
       /** What the exchange has written to its users, oldest first. */
       mails: exchange.mails.mails,

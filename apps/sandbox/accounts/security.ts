@@ -73,10 +73,10 @@ export const securityOf = perAccount(account => ({
   stepUps: new Map<string, number>(),
 }))
 
-/** What the account's authenticator app shows at the moment, if it has one. */
-export function currentCode(account: Account): string | undefined {
-  const factor = securityOf(account).factors.main.find(({ type }) => type === 'google_auth_totp')
-  return factor?.type === 'google_auth_totp' ? factor.app.generate() : undefined
+/** The user's authenticator app for the sign-in or for trading, if there is one. */
+export function findAuthenticator(account: Account, variant: 'main' | 'trade'): TOTP | undefined {
+  const factor = securityOf(account).factors[variant].find(({ type }) => type === 'google_auth_totp')
+  return factor?.type === 'google_auth_totp' ? factor.app : undefined
 }
 
 /** What the account's key would type now, if it has one. */

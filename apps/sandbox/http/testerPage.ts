@@ -1,6 +1,6 @@
 import type { Account } from '../accounts/demoAccounts'
 import { toLink, type Mail } from '../accounts/createMails'
-import { currentCode, touchKey } from '../accounts/security'
+import { findAuthenticator, touchKey } from '../accounts/security'
 import type { Exchange } from '../createExchange'
 import { createPage, escapeHtml } from './page'
 
@@ -15,11 +15,16 @@ const code = (text = '') => text && `<code>${escapeHtml(text)}</code>`
 
 const describeAccount = (account: Account) => {
   const { username, email, password, secondFactors: factors, approves } = account
+  const [signInApp, tradingApp] = (['main', 'trade'] as const).map(variant =>
+    findAuthenticator(account, variant),
+  )
   const rows: [string, string | undefined][] = [
     ['Email', code(email)],
     ['Password', code(password)],
-    ['Authenticator code', code(currentCode(account))],
-    ['Authenticator secret', code(factors?.authenticator)],
+    ['Code to sign in', code(signInApp?.generate())],
+    ['Its secret', code(signInApp?.secret.base32)],
+    ['Code for orders and transfers', code(tradingApp?.generate())],
+    ['Its secret', code(tradingApp?.secret.base32)],
     ['YubiKey, once', code(touchKey(account))],
     ['Static password', code(factors?.password)],
     ['Master key', code(factors?.masterKey)],
