@@ -37,7 +37,7 @@ journey(
     await fill('Email or username', 'grace')
     await fill('New password', 'violet-meadow-58!')
     await press(page, 'Continue')
-    await page.getByText('Your password wasn’t changed').waitFor()
+    await page.getByText('The master key is missing').waitFor()
     await press(page, 'Try again')
     await page.getByRole('switch').click()
     await fill('Master key', 'north-wind-91-harbour')

@@ -1,5 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { API_CONNECTION_ERROR, API_GENERAL_USER_LOCKED } from '@veltra/api/errorCodes'
+import {
+  API_ACCOUNT_NO_PENDING_REQUEST,
+  API_CONNECTION_ERROR,
+  API_GENERAL_PERMISSION_DENIED,
+  API_GENERAL_USER_LOCKED,
+} from '@veltra/api/errorCodes'
 import { setVwebRequestConfig } from '@veltra/api/runtime/requestConfig'
 import { segmentation } from '@veltra/api/segmentation'
 import { runEffect } from '@veltra/testing/runEffect'
@@ -24,8 +29,19 @@ const [GOOD, BAD] = [accept({ type: 'none' }), refuse('Auth', 'Login failed')]
 const USED_UP = refuse('Account', 'No pending request')
 
 it.each([
-  ['is refused', USED_UP, BAD, setResetPasswordError(true, false)],
-  ['has a wrong master key', refuse('General', 'Permission denied'), BAD, setResetPasswordError(true, false)],
+  [
+    'comes by a link that is used up',
+    USED_UP,
+    BAD,
+    setResetPasswordError(true, false, API_ACCOUNT_NO_PENDING_REQUEST),
+  ],
+  ['names another account than its link', USED_UP, BAD, setResetPasswordError(true, false), accept({})],
+  [
+    'has a wrong master key',
+    refuse('General', 'Permission denied'),
+    BAD,
+    setResetPasswordError(true, false, API_GENERAL_PERMISSION_DENIED),
+  ],
   [
     'is refused to a locked account',
     refuse('General', 'User Locked'),
@@ -42,9 +58,10 @@ it.each([
     setResetPasswordError(true, true, API_CONNECTION_ERROR),
   ],
   ['waits for ever, like all who ask', hang, hang, setResetPasswordError(true, true, API_CONNECTION_ERROR)],
-])('knows which password counts when a reset %s', async (_title, reset, signIn, outcome) => {
+])('knows which password counts when a reset %s', async (_title, reset, signIn, outcome, check = USED_UP) => {
   vi.stubGlobal('fetch', (url: string, options: RequestInit) => {
     if (url.endsWith('/session')) return accept({ challenge2: '0:a' })()
+    if (url.endsWith('/password/reset/check')) return check()
     return url.endsWith('/password/reset') ? reset(options) : signIn(options)
   })
   setVwebRequestConfig({ config: { domain: 'https://exchange.test', segmentation } })

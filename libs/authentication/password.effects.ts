@@ -1,13 +1,11 @@
 import {
   API_ACCOUNT_NO_PENDING_REQUEST,
   API_AUTH_LOGIN_FAILED,
-  API_AUTH_PERMISSION_DENIED,
-  API_GENERAL_PERMISSION_DENIED,
   getApiErrorCode,
   getApiErrors,
-  type ApiErrorCode,
 } from '@veltra/api/errorCodes'
-import { changePassword, resetPassword } from '@veltra/api/operations/account'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
+import { changePassword, resetPassword, resetPasswordCheck } from '@veltra/api/operations/account'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import * as actions from './authActions'
 import { PasswordUnknown, sendNewPassword } from './newPassword'
@@ -15,17 +13,24 @@ import { readResult } from './signIn'
 
 const { ChangePasswordError } = actions
 
-/** The exchange also says these to a wrong username or master key, about which their own texts would mislead. */
-const WRONG_DETAILS: readonly ApiErrorCode[] = [
-  API_ACCOUNT_NO_PENDING_REQUEST,
-  API_AUTH_LOGIN_FAILED,
-  API_AUTH_PERMISSION_DENIED,
-  API_GENERAL_PERMISSION_DENIED,
-]
+/** The link is good, so the name is another one than that of its account. */
+class WrongName extends Error {}
+
+/** To a wrong name the exchange says the same as to a link that is used up. */
+const tellNameFromLink = async (error: unknown, key: string) => {
+  if (getApiErrorCode(error) !== API_ACCOUNT_NO_PENDING_REQUEST) throw error
+  try {
+    await readResult(resetPasswordCheck({ payload: { key }, headers: {} }))
+  } catch (failure) {
+    if (isRefusal(failure)) throw error
+  }
+  throw new WrongName('Wrong name', { cause: error })
+}
 
 const showResetFailed = (error: unknown) => {
   const code = getApiErrorCode(error)
-  const reason = WRONG_DETAILS.includes(code) ? undefined : code
+  // What this says of names and passwords is about a sign-in.
+  const reason = error instanceof WrongName || code === API_AUTH_LOGIN_FAILED ? undefined : code
   return [
     actions.setResetPasswordError(true, error instanceof PasswordUnknown, reason),
     actions.setResetPasswordLoading(false),
@@ -39,7 +44,7 @@ export const resetPassword$ = createLoadingStateEpic(
     sendNewPassword(
       () => readResult(resetPassword({ payload: { username, password, secret: masterKey, key } })),
       { username, password },
-    ),
+    ).catch(error => tellNameFromLink(error, key)),
   () => [
     actions.setResetPasswordLoading(false),
     actions.setResetPasswordError(false),

@@ -4,6 +4,7 @@ import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/ho
 import { Button } from '@veltra/design/button'
 import { Group } from '@veltra/design/group'
 import { AS_TYPED, TextInput, type InputRef } from '@veltra/design/input'
+import { useIncompleteEmail } from '@veltra/authentication/useIncompleteEmail'
 import { RecoveryForm } from './RecoveryForm'
 
 interface ForgotPasswordProps {
@@ -66,6 +67,7 @@ export const ForgotPassword = ({
           value={email}
           onChange={props.onEmail}
           error={errorText}
+          helperText={useIncompleteEmail(email)}
           autoComplete="email"
           textContentType="emailAddress"
           keyboardType="email-address"

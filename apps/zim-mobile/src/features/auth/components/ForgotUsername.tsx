@@ -5,6 +5,7 @@ import { Button } from '@veltra/design/button'
 import { TextInput, type InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { useIncompleteEmail } from '@veltra/authentication/useIncompleteEmail'
 import { RecoveryForm } from './RecoveryForm'
 
 interface ForgotUsernameProps {
@@ -36,6 +37,7 @@ export const ForgotUsername = ({ email, errorText, ...props }: ForgotUsernamePro
         value={email}
         onChange={props.onEmail}
         error={errorText}
+        helperText={useIncompleteEmail(email)}
         autoComplete="email"
         textContentType="emailAddress"
         keyboardType="email-address"

@@ -16,8 +16,6 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { CreateNewPasswordView } from '../components/CreateNewPasswordView'
 import { MasterKey } from '../components/MasterKey'
 
-const SHORTEST_NAME = 5
-
 /** Opened by the link in the e-mail about a forgotten password. */
 export const CreateNewPasswordAuth = () => {
   const dispatch = useDispatch()
@@ -46,7 +44,7 @@ export const CreateNewPasswordAuth = () => {
   // Who left now would not learn which password counts.
   useBlockScreenWhileLoading(loading)
 
-  const isNextDisabled = username.trim().length < SHORTEST_NAME || (hasMasterKey && !masterKey)
+  const isNextDisabled = !username.trim() || (hasMasterKey && !masterKey)
   const submit = () => {
     if (isNextDisabled) return
     hasSubmitted.current = true

@@ -10,8 +10,6 @@ import { usernameRemovalEnabledSelector } from '@veltra/onboarding/state/flagSel
 import { ForgotPassword } from '../components/ForgotPassword'
 import { useRecovery } from '../hooks/useRecovery'
 
-const SHORTEST_USERNAME = 5
-
 /** Has a link mailed with which the user sets a new password. */
 export const SignInForgotPassword = () => {
   const { navigate, goBack } = useNavigation()
@@ -25,7 +23,7 @@ export const SignInForgotPassword = () => {
   const name = username.trim()
   const isNameLeftOut = isEmailEnough || (isNameOptional && !name)
   const account = { email: email.trim(), ...(!isNameLeftOut && { username: name }) }
-  const isComplete = isValidEmail(account.email) && (isNameLeftOut || name.length >= SHORTEST_USERNAME)
+  const isComplete = isValidEmail(account.email) && (isNameLeftOut || !!name)
   const send = () => {
     if (isComplete) void submit(attempt => beginResetPassword({ payload: account, ...attempt }))
   }

@@ -1,6 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { API_CONNECTION_ERROR, API_GENERAL_USER_LOCKED } from '@veltra/api/errorCodes'
+import {
+  API_ACCOUNT_NO_PENDING_REQUEST,
+  API_CONNECTION_ERROR,
+  API_GENERAL_PERMISSION_DENIED,
+  API_GENERAL_USER_LOCKED,
+} from '@veltra/api/errorCodes'
 import {
   resetPassword,
   setAuthenticated,
@@ -39,6 +44,8 @@ it('sends the new password without a master key that is hidden, and shows its ow
 it.each([
   [false, API_GENERAL_USER_LOCKED, /^Your account is locked/],
   [false, undefined, /^Check your details/],
+  [false, API_ACCOUNT_NO_PENDING_REQUEST, /^This link has expired or was used/],
+  [false, API_GENERAL_PERMISSION_DENIED, /^The master key is missing or wrong/],
   [true, API_CONNECTION_ERROR, /^Your new password may count/],
 ])('explains why a reset has failed (unknown: %s, %o)', (isUnknown, reason, text) => {
   renderScreen(ResetPasswordErrorPanel, setResetPasswordError(true, isUnknown, reason))

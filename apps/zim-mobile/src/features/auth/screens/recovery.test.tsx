@@ -27,12 +27,12 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 const NAME = 'Username (if you chose one)'
 
 it.each([
-  ['with both', 'Username', { leavesOut: false }, { email: 'ada@example.com', username: 'ada12' }],
+  ['with both', 'Username', { leavesOut: false }, { email: 'ada@example.com', username: 'ida' }],
   [
     'with both for who chose a name',
     NAME,
     { leavesOut: false },
-    { email: 'ada@example.com', username: 'ada12' },
+    { email: 'ada@example.com', username: 'ida' },
   ],
   ['with the address for who has no name', NAME, { leavesOut: true }, { email: 'ada@example.com' }],
   ['with the address, where that is enough', undefined, { leavesOut: false }, { email: 'ada@example.com' }],
@@ -40,12 +40,13 @@ it.each([
   const send = answerWith(200, { result: true })
   const flags = { forgotPasswordWithoutUsername: !label, usernameRemovalEnabled: label === NAME }
   renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword }, setFeatureFlags(flags))
-  if (label) type(label, ' ada1 ')
-  type('Email', label ? ' ada@example.com ' : 'ada@')
+  if (label) type(label, ' ida ')
+  type('Email', 'ada@')
   press('Reset password')
   expect(send).not.toHaveBeenCalled()
+  screen.getByText(/^Enter the whole address/)
 
-  if (label) type(label, leavesOut ? ' ' : ' ada12 ')
+  if (label) type(label, leavesOut ? ' ' : ' ida ')
   type('Email', ' ada@example.com ')
   press('Reset password')
   press('Reset password')
@@ -58,7 +59,7 @@ it.each([
 it('tells of the mail once the user comes back who has opened something else meanwhile', async () => {
   const send = answerWith(200, { result: true })
   renderScreen({ screen: SignInForgotPassword, name: Routes.SignInForgotPassword })
-  type(NAME, 'ada12')
+  type(NAME, 'ida')
   type('Email', 'ada@example.com')
   press('Reset password')
   fireEvent.click(screen.getByText('Forgot username'))

@@ -15,7 +15,7 @@ type Prompt = Pick<ParamsOf<Routes.TfaInput>, 'method' | 'challenge' | 'action'>
 export const useTfaAnswer = ({ method, challenge, action }: Prompt) => {
   const { t } = useTranslation()
   const { navigate } = useNavigation()
-  const { tfa, setTfa, isSubmitDisabled } = useTfaEntry({ method, action })
+  const { tfa, setTfa, isUsed, isSubmitDisabled } = useTfaEntry({ method, action })
   const tfaMain = useSelector(tfaMainSelector)
   const tfaMaster = useSelector(tfaMasterSelector)
   const tfaMethodId = useSelector(tfaMethodIdSelector)
@@ -30,6 +30,7 @@ export const useTfaAnswer = ({ method, challenge, action }: Prompt) => {
       tfa,
       setTfa,
       isSignInButtonDisabled: isSubmitDisabled,
+      otherFailure: isUsed ? t('Tfa.tfaCodeIsUsed') : undefined,
       tfaMain,
       tfaMaster,
       tfaMethodId,

@@ -7,6 +7,7 @@ import { trackingService } from '@veltra/app-shared/tracking/TrackingService'
 import { emailHasInvalidChars } from '@veltra/app-shared/utils/email'
 import { MemoryField } from '@veltra/authentication/telemetrics/createTelemetrics'
 import { useTelemetrics } from '@veltra/authentication/telemetrics/useTelemetrics'
+import { useIncompleteEmail } from '@veltra/authentication/useIncompleteEmail'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { setAccountCreationNotificationStatus } from '@veltra/notifications/permission/actions'
@@ -37,6 +38,7 @@ export const useEmailStep = () => {
 
   const email = field.value.trim()
   const [isValid, invalidChars] = emailHasInvalidChars(email)
+  const helperText = useIncompleteEmail(email)
   const error = invalidChars
     ? t('ONBOARDING.REQUIREMENTS.CREATE_ACCOUNT.INVALID_EMAIL_CHARS', {
         invalidChars,
@@ -49,7 +51,13 @@ export const useEmailStep = () => {
   const canContinue = isValid && !isCreatingAccount
 
   return {
-    field: { ...field, error, onChange: refusal.clearedBy(field.onChange), readOnly: isCreatingAccount },
+    field: {
+      ...field,
+      error,
+      helperText,
+      onChange: refusal.clearedBy(field.onChange),
+      readOnly: isCreatingAccount,
+    },
     isCreatingAccount,
     canContinue,
     submit: () => {
