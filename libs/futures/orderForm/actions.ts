@@ -51,9 +51,10 @@ export const leaveFuturesClosingForm = createAction(
   'FUTURES_ORDER_FORM/LEAVE_CLOSING_FORM',
   (instrument: string) => ({ instrument }),
 )
-export const resetFuturesOrderForm = createAction('FUTURES_ORDER_FORM/RESET_FORM', (instrument: string) => ({
-  instrument,
-}))
+export const resetFuturesOrderForm = createAction(
+  'FUTURES_ORDER_FORM/RESET_FORM',
+  (instrument: string, side: OrderSide = 'buy') => ({ instrument, side }),
+)
 export const resetAllFuturesOrderForms = createAction('FUTURES_ORDER_FORM/RESET_ALL_FORMS')
 
 // The fields of a market's form. Each action names the market: the active one may be another by the time it arrives.

@@ -16,5 +16,8 @@ export const clearForm = (
   const draft = orderForms[instrument]
   // Who is in a field works on what lies in front of the draft.
   const isUntouched = !!draft && isSent(draft) && (!isInField || !!closing)
-  return isUntouched && !persistOrderFormDetailsSelector(state) ? [resetFuturesOrderForm(instrument)] : []
+  // The button under the finger doesn't turn from "Sell" to "Buy".
+  return isUntouched && !persistOrderFormDetailsSelector(state)
+    ? [resetFuturesOrderForm(instrument, draft.side)]
+    : []
 }

@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate'
+import type { OrderSide } from '@veltra/api/enumerations'
 import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
@@ -60,8 +61,8 @@ const withoutFindings = (state: State): State => ({
 const leaveClosingForm = (state: State): State =>
   state.closingForm ? { ...withoutFindings(state), closingForm: undefined } : state
 
-const resetForm = (state: State, instrument: string): State => {
-  const reset = setDraft(state, instrument, initializeFuturesOrderForm())
+const resetForm = (state: State, instrument: string, side: OrderSide = 'buy'): State => {
+  const reset = setDraft(state, instrument, { ...initializeFuturesOrderForm(), side })
   return instrument === state.activeInstrument ? withoutFindings(reset) : reset
 }
 
@@ -93,7 +94,9 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     state.closingForm?.instrument === instrument ? leaveClosingForm(state) : state,
   ),
   on(setShowTradeTicket, (state, { payload: { show } }) => (show ? state : leaveClosingForm(state))),
-  on(actions.resetFuturesOrderForm, (state, { payload }) => resetForm(state, payload.instrument)),
+  on(actions.resetFuturesOrderForm, (state, { payload: { instrument, side } }) =>
+    resetForm(state, instrument, side),
+  ),
   on(actions.resetAllFuturesOrderForms, state => {
     const { activeInstrument } = state
     const empty = { ...state, orderForms: {}, closingForm: undefined }

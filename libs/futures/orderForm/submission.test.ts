@@ -76,7 +76,7 @@ it('sends an order once and as it was reviewed, tells what became of it, and cle
     name: 'accepted',
     result: { order: { amount: 0.2, price: 110, total: 22 }, outcome: { size: '0.5', rest: 'canceled' } },
   })
-  expect(readForm()).toMatchObject({ size: null, side: 'buy' })
+  expect(readForm()).toMatchObject({ size: null, side: 'sell' })
   expect(futuresCreateOrderCreatedOrderIdSelector(store.getState())).toBe('A')
 })
 

@@ -47,7 +47,10 @@ export const leaveSideForm = createAction(
   (pair: string, purpose: SideFormPurpose) => ({ pair, purpose }),
 )
 /** Starts the pair's draft anew, with the type that new orders have. */
-export const resetOrderForm = createAction('ORDER_FORM/RESET_FORM', (pair: string) => ({ pair }))
+export const resetOrderForm = createAction(
+  'ORDER_FORM/RESET_FORM',
+  (pair: string, tradeType: OrderSide = 'buy') => ({ pair, tradeType }),
+)
 export const resetOrderForms = createAction('ORDER_FORM/RESET_ORDER_FORMS')
 
 // The fields of a pair's form. What is set as `external` wasn't typed into the field itself, so its errors stay.

@@ -9,7 +9,7 @@ import { setShowTradeTicket } from '@veltra/market-data/assetPairDetails/actions
 import { clearPrice, initializeOrderForm, type OrderForm } from './OrderForm'
 import * as actions from './actions'
 import { ExpirationDateTransform } from './persistence'
-import { addSideForm, findSideForm, readForm, removeSideForm, writeForm } from './sideForms'
+import { addSideForm, readForm, removeSideForm, writeForm } from './sideForms'
 import { INITIAL_STATE, NO_ERRORS, type OrderFormField, type SpotCreateOrderState } from './state'
 
 type State = SpotCreateOrderState
@@ -70,10 +70,11 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   on(actions.leaveSideForm, (state, { payload: { pair, purpose } }) =>
     removeSideForm(withoutErrors(state, pair), pair, purpose),
   ),
-  // Without one in front of it, the draft is written anew by what follows.
-  on(actions.resetOrderForm, (state, { payload: { pair } }) =>
-    findSideForm(state, pair) ? { ...state, orderForms: omit(state.orderForms, [pair]) } : state,
-  ),
+  // That of the current pair is written anew by what follows, any other once its pair is looked at.
+  on(actions.resetOrderForm, (state, { payload: { pair } }) => ({
+    ...state,
+    orderForms: omit(state.orderForms, [pair]),
+  })),
   on(actions.storeAssetPairId, (state, { payload: { assetPairId, initOrderType } }) => ({
     ...withoutErrors(state),
     assetPairId,

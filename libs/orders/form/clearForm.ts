@@ -19,6 +19,7 @@ export const clearForm = (
   const draft = orderForms[pair]
   // Who is in a field works on what lies in front of the draft.
   if (!draft || (isInUse && !side) || !isSameForm(form, draft)) return []
-  if (!persistOrderFormDetailsSelector(state)) return [resetOrderForm(pair)]
+  // The button under the finger doesn't turn from "Sell" to "Buy".
+  if (!persistOrderFormDetailsSelector(state)) return [resetOrderForm(pair, form.tradeType)]
   return side ? [] : [setDisplayVolume(pair, null)]
 }

@@ -1,4 +1,4 @@
-import { map, mergeMap } from 'rxjs'
+import { filter, map, mergeMap } from 'rxjs'
 import { defaultOrderTypeExperimentSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
@@ -26,13 +26,13 @@ const selectPair$: Effect = (action$, state$) =>
 const resetForm$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(resetOrderForm),
-    mergeMap(({ payload: { pair } }) => {
+    filter(({ payload: { pair } }) => assetPairIdSelector(state$.value) === pair),
+    mergeMap(({ payload: { pair, tradeType } }) => {
       const initOrderType = getDefaultOrderType(state$.value)
       // What lies in front of the draft stays as it is.
-      if (findSideForm(state$.value.spotCreateOrder, pair)) {
-        return assetPairIdSelector(state$.value) === pair ? [storeAssetPairId(pair, { initOrderType })] : []
-      }
-      return [setOrderFormState(pair, {}), setOrderType(pair, initOrderType)]
+      return findSideForm(state$.value.spotCreateOrder, pair)
+        ? [storeAssetPairId(pair, { initOrderType })]
+        : [setOrderFormState(pair, { tradeType }), setOrderType(pair, initOrderType)]
     }),
   )
 

@@ -75,6 +75,11 @@ const submit = async (
 
 it('sends an order once, and then makes room for the next', async () => {
   const actions = [
+    form.setOrderFormState('XBTUSD', {
+      tradeType: 'sell',
+      amount: { value: '0.5' },
+      price: { value: '100' },
+    }),
     form.setTradingTfa('123456'),
     form.setSuitabilityLimitConfirmationStatus('confirmed'),
     branchEvent({ '~campaign': 'a', '~feature': 'b', '~channel': 'c' }),
@@ -87,7 +92,7 @@ it('sends an order once, and then makes room for the next', async () => {
     name: 'accepted',
     result: { description: 'buy 0.5 XBTUSD', outcome: { orderId: 'OA1', rest: 'waits' } },
   })
-  expect(getForm().amount).toBeNull()
+  expect(getForm()).toMatchObject({ amount: null, tradeType: 'sell' })
   expect(types).toContain(RefreshActions.markAllRequiringUpdate.type)
   expect(types).not.toContain(OpenPositionsActions.fetchDirect.type)
 
@@ -147,7 +152,7 @@ it('leaves the form of another market alone, to which the user has gone meanwhil
     meanwhile: form.setOrderFormAssetPairId('SHIBUSD'),
   })
   expect(getForm().amount).toEqual({ value: '7' })
-  expect(store.getState().spotCreateOrder.orderForms.XBTUSD?.amount).toBeNull()
+  expect(store.getState().spotCreateOrder.orderForms.XBTUSD).toBeUndefined()
 })
 
 it('leaves what the user has typed for the next order while the first was on its way', async () => {
