@@ -1,8 +1,9 @@
 import { act } from '@testing-library/react'
 import { expect, it } from 'vitest'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { resetOrderForm, setPersistOrderFormDetails } from '@veltra/order-form/draft/actions'
+import { resetOrderForm, setAmount, setPersistOrderFormDetails } from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { useMarketDetails } from './useMarketDetails'
@@ -12,17 +13,23 @@ const Tested = () => {
   return null
 }
 
-it('keeps the draft of a pair for who looks at another, and resets all when the pairs are left', () => {
+it('keeps the draft of a pair for who looks at another, and forgets all when the pairs are left', () => {
   const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
-  const { dispatched } = renderScreen({ screen: Tested, params, name: Routes.AssetPairDetails }, ...MARKETS)
+  const { store } = renderScreen(
+    { screen: Tested, params, name: Routes.AssetPairDetails },
+    ...MARKETS,
+    setAmount('ETHUSD', new NumberValue(1)),
+  )
   const open = (baseSymbol: string, instrument?: string) => {
     act(() =>
       navigationService.navigate(Routes.AssetPairDetails, { baseSymbol, quoteSymbol: 'USD', instrument }),
     )
-    return dispatched.filter(({ type }) => type === resetOrderForm.type)
+    return Object.keys(store.getState().spotCreateOrder.orderForms)
   }
-  expect(open('SHIB')).toEqual([])
-  expect(open('XBT', 'PF_XBTUSD')).toEqual([resetOrderForm('XBTUSD'), resetOrderForm('SHIBUSD')])
+  expect(open('SHIB')).toEqual(['ETHUSD'])
+  act(() => navigationService.reset({ routes: [{ name: Routes.AssetPairDetails, params }] }))
+  expect(open('SHIB')).toEqual(['ETHUSD'])
+  expect(open('XBT', 'PF_XBTUSD')).toEqual([])
 })
 
 it('resets nothing for who has just chosen to keep what is in the form', () => {
