@@ -18,6 +18,8 @@ export const isValidOrderSelector = (state: RootState) => {
   const { closeOrderType } = form
   return (
     isFilled(form.amount) &&
+    // Who has emptied the total has yet to say how much: the amount that still stands there is that of before.
+    (form.activeInput !== 'total' || isFilled(form.total)) &&
     hasPrices(form.orderType, form.price, form.price2) &&
     (!closeOrderType || hasPrices(closeOrderType, form.closePrice, form.closePrice2))
   )

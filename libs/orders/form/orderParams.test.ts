@@ -273,6 +273,8 @@ it.each([
 it.each<[form: Partial<OrderForm>, isValid: boolean]>([
   [{ orderType: 'market' }, true],
   [{ orderType: 'market', amount: of('0') }, false],
+  [{ orderType: 'market', total: null }, true],
+  [{ orderType: 'market', total: null, activeInput: 'total' }, false],
   [{ orderType: 'limit' }, false],
   [{ orderType: 'limit', price: of('1e-9') }, true],
   [{ orderType: 'stop-loss-limit', price: of('9') }, false],
