@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
+import { storeTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
 import type { Order } from '@veltra/api/apiSlice/order'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { CANADA_CERTIFICATION_2MIN_DELAY } from '@veltra/app-shared/storageKeys'
@@ -123,6 +124,18 @@ it('sends what was reviewed, though the market moves and a link leads to another
   })
   confirm()
   expect(getOrders()).toMatchObject([{ order: { request: { pair: 'XBTUSD', volume: '0.5', price: '100' } } }])
+})
+
+it('tells the fee once it is known, but not that of another order', async () => {
+  const { store } = await openReview(NEW_ORDER)
+  const fees = { XBTUSD: { fee: 0.4 }, ETHUSD: { fee: 0.4 } }
+  act(() => {
+    store.dispatch(storeAssetPairId('ETHUSD'))
+    store.dispatch(storeTradeVolume({ currency: 'USD', volume: 0, fees, fees_maker: fees }))
+  })
+  expect(screen.queryByText(/^≈/)).toBeNull()
+  act(() => void store.dispatch(storeAssetPairId('XBTUSD')))
+  expect(screen.getByText(/^≈/).textContent).toContain('0.2')
 })
 
 it('has an order confirmed anew whose code comes long after its review', async () => {

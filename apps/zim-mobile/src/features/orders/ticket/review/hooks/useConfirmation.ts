@@ -16,20 +16,18 @@ import {
 } from '@veltra/order-form/draft/actions'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
-import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { readNewOutcome, readSpotOutcome } from '@veltra/orders/form/outcome'
 import { readNewRecord } from '@veltra/orders/form/records'
-import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import { useRefusal } from '../../hooks/useRefusal'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import { showOrderEnd } from '../../orderToasts'
-import type { EditReview } from '../routes'
 import { applyOutcome, getAcceptedAs, isUnfilled, type AcceptedAs } from '@veltra/order-form/outcome'
 import { useLaterOutcome } from '@veltra/order-form/useLaterOutcome'
 import { useLiveEstimate } from './useLiveEstimate'
+import { useReviewed } from './useReviewed'
 import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
 
@@ -42,11 +40,6 @@ const REVIEW: ConfirmationStatus = { name: 'review' }
 const UNFILLED: ConfirmationStatus = { name: 'unfilled' }
 
 const BEFORE_SENDING: readonly ConfirmationStatus['name'][] = ['review', 'verifying-2fa', 'rejected']
-
-const readReview = (state: RootState, edit: EditReview | undefined) =>
-  edit
-    ? { edited: editOrderSummarySelector(state, edit.editOrderParams) }
-    : { order: reviewedOrderSelector(state) }
 
 /**
  * Leads a new order, or the edit of an open one, from its review to its end. A second swipe or code does nothing while the
@@ -61,13 +54,13 @@ export const useConfirmation = () => {
   const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
 
-  /** What the user sees is what is sent, whatever becomes of the form, the market or the open order meanwhile. */
-  const [{ order, edited }] = useState(() => readReview(getState(), edit))
   const [status, setStatus] = useState<ConfirmationStatus>(
     refusal ? { name: 'rejected', reason: refusal } : REVIEW,
   )
+  const isSent = !BEFORE_SENDING.includes(status.name)
+  const { order, edited } = useReviewed(edit, isSent)
   const [placed, setPlaced] = useState<PlacedOrder>()
-  const { estimate, jump } = useLiveEstimate(order, !BEFORE_SENDING.includes(status.name))
+  const { estimate, jump } = useLiveEstimate(order, isSent)
   const reviewed = edited ?? estimate
   const outcome = useLaterOutcome(placed?.outcome, (orderId, patience) =>
     order
