@@ -23,9 +23,6 @@ vi.mock('@veltra/market-data/orderBook/service', () => ({
     },
   },
 }))
-vi.mock('@veltra/market-data/tickers/service', () => ({
-  tickersService: { getTicker: () => ({ ask: 100 }) },
-}))
 vi.mock('../hooks/useHandlePricePress', () => ({
   useHandlePricePress: () => ({ handlePricePress: pressPrice }),
 }))

@@ -5,7 +5,6 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { orderBookSelectedAggregationIntervalSelector } from '@veltra/market-data/assetPairDetails/orderBookSteps'
 import type { OrderBook, OrderBookLevel } from '@veltra/market-data/orderBook/OrderBook'
 import { useOrderBookListener } from '@veltra/market-data/orderBook/useOrderBookListener'
-import { tickersService } from '@veltra/market-data/tickers/service'
 import { prepareOrderBookSide, type SideName } from './orderBookSide'
 
 interface Snapshot {
@@ -32,7 +31,7 @@ export const useOrderBookOrders = (
       bookKey,
       // The book changes in place.
       levels: [...(side === 'bids' ? book.getBids() : book.getAsks())],
-      ask: tickersService.getTicker(base, quote, instrument)?.ask,
+      ask: book.getBestAsk(),
     }),
   )
   useOrderBookListener({ market: { base, quote, instrument }, listener })
