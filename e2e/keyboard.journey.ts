@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { press } from './account'
 import { journey } from './journey'
+import { openHistory } from './money'
 
 const readFocus = () => document.activeElement?.ariaLabel ?? document.activeElement?.textContent
 
@@ -41,6 +42,21 @@ journey('the focus follows to the title of a new screen, and back', { user: 'may
   await press(page, 'Back')
   await expectTitle(page, 'Account')
   await expectFocus(page, 'Settings')
+})
+
+journey('the keys scroll a page that has just opened', { user: 'maya' }, async ({ page }) => {
+  const expectToScroll = (key: string) =>
+    vi.waitFor(async () => {
+      await page.keyboard.press(key)
+      const offsets = await page.evaluate(() => [...document.querySelectorAll('*')].map(it => it.scrollTop))
+      expect(Math.max(...offsets)).toBeGreaterThan(0)
+    }, 10_000)
+  await page.goto('/goToPair/BTC/USD')
+  await page.getByRole('button', { name: 'Buy' }).waitFor()
+  await expectToScroll('PageDown')
+  await openHistory(page)
+  await expectFocus(page, 'History')
+  await expectToScroll('Space')
 })
 
 journey('no key cancels all orders by mistake', { user: 'maya' }, async ({ page, exchange }) => {

@@ -1,6 +1,27 @@
 import { useEffect, type RefObject } from 'react'
 import type { ScrollView } from 'react-native'
-import { FOCUSABLE } from './focus.web'
+import { FOCUSABLE, moveFocus } from './focus.web'
+
+const SCROLL_KEY = /^( |Home|End|Page(Up|Down)|Arrow(Up|Down))$/
+const FIELD = 'input, textarea, select, [contenteditable]'
+
+const isScroller = (element: Element): element is HTMLElement =>
+  element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY)
+
+const isInScroller = (element: Element | null): boolean =>
+  !!element && (isScroller(element) || isInScroller(element.parentElement))
+
+// Browsers scroll what lies around the focus, which begins on the title of a page, on the tab that has opened it, or nowhere.
+document.addEventListener('keydown', ({ key, defaultPrevented }) => {
+  const focused = document.activeElement
+  if (defaultPrevented || !SCROLL_KEY.test(key) || focused?.matches(FIELD) || isInScroller(focused)) return
+  if (key === ' ' && focused?.matches(FOCUSABLE)) return
+  // What lies below a dialog has to wait.
+  const around = focused?.closest('[role=dialog]') ?? document.body
+  const inSight = document.elementsFromPoint(innerWidth / 2, innerHeight / 2)
+  const scroller = inSight.filter(isScroller).find(element => around.contains(element))
+  if (scroller) moveFocus(scroller)
+})
 
 /** Lets the Tab key reach a view that scrolls and holds nothing else to reach: the arrow keys then move it. */
 export const useScrollByKeys = (scrollView: RefObject<ScrollView | null>) => {
