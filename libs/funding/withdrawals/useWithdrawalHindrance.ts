@@ -4,12 +4,12 @@ import { useDispatch } from 'react-redux'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { DepositStatus } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import type { NumberInput } from '@veltra/framework/NumberValue'
+import type { NumberInput, NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { loadDepositStatuses } from '../deposits/actions'
 import { depositStatusesSelector } from '../deposits/selectors'
 import { PLAID_US_METHOD_NAME } from '../methodNames'
-import { readDecimal, ZERO } from '../methods/decimals'
+import { readDecimal, smallest, ZERO } from '../methods/decimals'
 import { PAYPAL_HOLD_DAYS, PAYPAL_METHOD } from '../payPal/actions'
 import { plaidUSDynamicWithdrawalHoldDaysSelector } from '../plaidUS/selectors'
 import { withdrawalLimitsForAssetSelector } from './selectors'
@@ -40,27 +40,29 @@ interface Withdrawal {
   needed?: NumberInput
 }
 
-/** Why less can be withdrawn than there is, where that isn't the amount's fault; `isNothingLeft` when nothing can. */
+/** Why less can be withdrawn than there is, and the most that can; `isNothingLeft` when not even the least can. */
 export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: Withdrawal) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const ofAsset = { assetName: assetId }
   const { limit, remaining } = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset) ?? {}
-  const isTooLittle = (amount?: string) => {
-    const left = readDecimal(amount)
-    return left !== undefined && (left.lte(0) || left.lt(needed))
-  }
-  const used = PERIODS.find(period => isTooLittle(remaining?.[period]))
+  const days = useParameterizedSelector(holdDaysSelector, ofAsset)
 
-  const most = readDecimal(limit?.maximum)
-  const bounds = [balance, ...PERIODS.map(period => remaining?.[period])]
-  const isHeld = balance !== undefined && bounds.every(bound => bound === undefined || most?.lt(bound))
+  const ofPeriods = smallest(...PERIODS.map(period => readDecimal(remaining?.[period])))
+  const ofExchange = readDecimal(limit?.maximum)
+  const most = smallest(ofPeriods, ofExchange)
+  const isBound = balance !== undefined && most?.lt(balance) === true
+  const isHeld = isBound && (!ofPeriods || most.lt(ofPeriods))
   useEffect(() => {
     if (isHeld) dispatch(loadDepositStatuses(assetId))
   }, [dispatch, isHeld, assetId])
-  const days = useParameterizedSelector(holdDaysSelector, ofAsset)
 
-  if (used) return { text: t(`Funding.withdrawLimitReached.${used}`), isNothingLeft: true }
-  if (!isHeld || days === 0) return undefined
-  return { text: t('Funding.withdrawHeld', { count: days }), isNothingLeft: isTooLittle(limit?.maximum) }
+  if (!isBound || (isHeld && days === 0)) return undefined
+  const isTooLittle = (left?: NumberValue) => left !== undefined && (left.lte(0) || left.lt(needed))
+  const reached = PERIODS.find(period => isTooLittle(readDecimal(remaining?.[period])))
+  const getText = () => {
+    if (reached) return t(`Funding.withdrawLimitReached.${reached}`)
+    return isHeld ? t('Funding.withdrawHeld', { count: days }) : t('Funding.withdrawLimitBinds')
+  }
+  return { text: getText(), most, isNothingLeft: isTooLittle(most) }
 }

@@ -44,8 +44,11 @@ export const useInteracInputAmountError = (
   const hindrance = useWithdrawalHindrance({ assetId, balance, needed: minimum })
   if (!method) return { errorText: undefined }
   if (isDepositMethod(method)) return { errorText: error ?? ofDay }
-  if (hindrance?.isNothingLeft) return { errorText: hindrance.text }
-  const isBeyondBalance = readDecimal(amount)?.gt(formattedBalance)
+  const entered = readDecimal(amount)
+  const isBeyondBalance = entered?.gt(formattedBalance)
+  if (hindrance?.isNothingLeft || (!isBeyondBalance && hindrance && entered?.gt(hindrance.most))) {
+    return { errorText: hindrance.text }
+  }
   const ofBalance = isBeyondBalance ? t('Funding.withdrawAmountError.exceedsAvailableFunds') : undefined
   return { errorText: error ?? ofBalance }
 }

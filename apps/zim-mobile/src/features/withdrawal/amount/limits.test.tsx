@@ -7,6 +7,7 @@ import { getWithdrawalFee } from '@veltra/api/operations/withdrawals'
 import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import type { Action } from '@veltra/framework/createAction'
 import { markLoadingDone } from '@veltra/framework/loading'
+import { setDepositStatuses } from '@veltra/funding/deposits/actions'
 import {
   clearWithdrawalStatus,
   loadWithdrawalMethods,
@@ -84,6 +85,22 @@ it.each([
 ])('says at once how much a withdrawal needs when there is %s', async (_what, balances) => {
   openEuros({ limit: { maximum: '0' } }, '10', [balances])
   await screen.findByText(/^Your available balance is too small.*10\.00 EUR/)
+})
+
+const BY_PAYPAL = { reference_id: 'P', asset: 'EUR', amount: '2.5', method: 'PayPal', status: 'Success' }
+
+it.each([
+  ['the limit of the day is used up', { remaining: { daily: '0.9', monthly: '5' } }, /limit for today/],
+  ['a limit allows only a part', { remaining: { daily: '1.5' } }, /^Your withdrawal limit allows no more/],
+  [
+    'the money has just come from PayPal',
+    { limit: { maximum: '0' } },
+    /PayPal can be withdrawn 3 days after/,
+  ],
+])('says why not all that there is can be withdrawn when %s', async (_why, limits, reason) => {
+  const deposit = { ...BY_PAYPAL, created_time: Date.now() / 1000 }
+  openEuros(limits, '1', [EUROS, setDepositStatuses([deposit])])
+  await screen.findByText(reason)
 })
 
 it('says at once when the exchange offers no way to where the money is to go', async () => {

@@ -2,7 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { API_CONNECTION_ERROR, API_FUNDING_FUNDING_METHOD_IS_STALE } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
-import { getWithdrawalFee } from '@veltra/api/operations/withdrawals'
+import { decodeWithdrawalRequest, getWithdrawalFee } from '@veltra/api/operations/withdrawals'
+import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import { launchDarklyService } from '@veltra/app-shared/flags/LaunchDarklyService'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
@@ -133,6 +134,27 @@ it('asks for the new fee once the exchange has refused the one that was confirme
   fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
   act(() => void store.dispatch(createWithdrawalFailed(API_FUNDING_FUNDING_METHOD_IS_STALE)))
   await waitFor(() => expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true)))
+})
+
+it('sends nothing to an invoice that has expired while it was looked at', async () => {
+  const decoded = { num_satoshis: 1000, expiry: Date.now() / 1000 - 1 }
+  vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result: decoded } } as never)
+  const { dispatched } = renderScreen(
+    {
+      name: Routes.WithdrawalConfirmation,
+      params: {
+        assetId: 'XBT',
+        amount: '0.00001',
+        address: { ...createAddress('lnbc1'), method: 'Bitcoin Lightning' },
+      },
+    },
+    setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
+    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin Lightning', asset: 'XBT' }] }),
+  )
+  await waitFor(() => expect(decodeWithdrawalRequest).toHaveBeenCalled())
+  await act(async () => {})
+  fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  expect(dispatched.some(({ type }) => type === createWithdrawal.type)).toBe(false)
 })
 
 it('can be confirmed once an earlier withdrawal has its answer', async () => {

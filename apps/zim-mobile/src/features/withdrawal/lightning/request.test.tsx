@@ -12,6 +12,7 @@ import {
   loadWithdrawalMethods,
   setWithdrawalAddresses,
   setWithdrawalError,
+  setWithdrawalLimits,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
 import { markLoadingFailed } from '@veltra/framework/loading'
@@ -55,6 +56,18 @@ it('tells how long an invoice is good, and reads it again before one is paid tha
   await screen.findByText(/^This invoice has expired/)
   expect(decodeWithdrawalRequest).toHaveBeenCalledTimes(2)
   expect(dispatched.some(({ type }) => type === createWithdrawalAddress.type)).toBe(false)
+})
+
+it('refuses an invoice for less than can be sent before the review', async () => {
+  const result = { num_satoshis: 1000, expiry: NOW / 1000 + HOUR }
+  vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result } } as never)
+  const { store } = open()
+  const rules = [
+    setWithdrawalMethods({ XBT: [{ ...METHOD, min_amount: '0.00002' }] }),
+    setWithdrawalLimits('XBT', { limit: { maximum: '1' } }),
+  ]
+  act(() => rules.forEach(store.dispatch))
+  await screen.findByText(/^The invoice asks for too little. The minimum is 0.00002 BTC/)
 })
 
 it('holds nothing against a scanned invoice that was said of the one before it', async () => {

@@ -131,8 +131,13 @@ export const useLightningRequest = () => {
     bounds?.maximum,
     amount,
   )
-  // Then no other invoice helps.
-  const message = fault && hindrance?.isNothingLeft ? hindrance.text : fault
+  const explain = () => {
+    if (!fault || !hindrance) return fault
+    // Then no other invoice helps.
+    if (hindrance.isNothingLeft) return hindrance.text
+    return amount && bounds?.maximum.lt(amount) ? `${fault} ${hindrance.text}` : fault
+  }
+  const message = explain()
   // Nobody is told of a fault while they type, but who has pasted something else has to learn it.
   const errorText = isTyping || isDecoding ? undefined : message
   const getDecodingError = () => {
