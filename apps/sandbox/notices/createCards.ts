@@ -20,7 +20,7 @@ const DRAFTS: readonly Draft[] = [
     // Open to Americans too, who may not stake.
     id: 'earn-with-usdc',
     title: 'USDC can earn for you',
-    cardDescription: 'Let it, and get up to 4.5% a year.',
+    cardDescription: 'Put it to work, and get up to 4.5% a year.',
     url: 'veltrazim://goToStake',
     daysAgo: 0,
     extras: { Tone: 'positive', Icon: 'stake' },
