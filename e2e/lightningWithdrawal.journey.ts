@@ -21,6 +21,8 @@ journey(
     await page.getByText('This invoice has expired.').waitFor()
     await field.fill(createInvoice('3'))
     await page.getByText(/asks for 3 BTC, which is more than you can withdraw/).waitFor()
+    await field.fill(createInvoice('0.000005'))
+    await page.getByText(/asks for too little/).waitFor()
     const invoice = createInvoice('0.001')
     await field.fill(`LIGHTNING:${invoice.toUpperCase()}`)
     await page.getByText('0.00100000 BTC').waitFor()

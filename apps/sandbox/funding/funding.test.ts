@@ -194,3 +194,14 @@ it('chooses itself how money gets to a bank account, if it is asked to', async (
   await maya.ask('POST', '/withdrawals', body, 'withdraw')
   expect((await checkLedger('EUR'))[0]).toMatchObject({ amount: '-49', fee: '1' })
 })
+
+it('takes a Lightning invoice only for as much as it sends, and pays it only in time', async () => {
+  const saveInvoice = (name: string, amount: string) => {
+    const address = `lnbc${Buffer.from(`${amount} ${time / 1000}`).toString('hex')}`
+    return save(name, { address }, { asset: 'XBT', method: 'Bitcoin Lightning' })
+  }
+  expect((await saveInvoice('Little', '0.000001')).error).toBe('Funding:Limit amount too small')
+  expect((await saveInvoice('Invoice', '0.001')).error).toBeUndefined()
+  pass(3600)
+  expect((await withdraw('0.001', { name: 'Invoice' })).error).toBe('General:Bad request')
+})
