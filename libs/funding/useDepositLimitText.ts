@@ -47,11 +47,12 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   if (!limit) return ''
 
   const remaining = new NumberValue(limit.daily ?? 0).subtract(used?.daily ?? 0)
-  if (remaining.lte(0) && Number(limit.daily) > 0) return t('DEPOSITS.DAY_USED_UP')
   // The exchange counts the use of a week by its average day.
   const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
-  const key = isWeeklyTold && remaining.eq(ofWeek) ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT'
-  return t(key, { amount: write(remaining.toNumber()) })
+  const amount = write(remaining.toNumber())
+  if (isWeeklyTold && remaining.eq(ofWeek)) return t('DEPOSITS.WEEKLY_LIMIT', { amount })
+  const isUsedUp = remaining.lte(0) && Number(limit.daily) > 0
+  return t(isUsedUp ? 'DEPOSITS.DAY_USED_UP' : 'DEPOSITS.DAILY_LIMIT', { amount })
 }
 
 /** How much of a currency can still be deposited: "Up to $4.6K daily". */

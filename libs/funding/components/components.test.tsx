@@ -107,8 +107,10 @@ it.each([
   [{ max: -2, periodHours: 24 }, 'Up to €0 daily'],
   [{ max: 750.55, periodHours: 24 }, 'Up to €750 daily'],
   [{ max: 999_975, periodHours: 24 }, 'Up to €999.9K daily'],
-])('tells how much can be deposited: %o', (options, text) => {
-  const { wrapper } = setUpApp(setAssets(ASSETS, 'currency'), setDepositLimits('EUR', LIMITS))
+  [{ defaultToFormattedLimit: true }, 'You’ve used up today’s limit', { used: LIMITS.limit }],
+])('tells how much can be deposited: %o', (options, text, more?: object) => {
+  const limits = setDepositLimits('EUR', { ...LIMITS, ...more })
+  const { wrapper } = setUpApp(setAssets(ASSETS, 'currency'), limits)
   const { result } = renderHook(() => useDepositLimitText('EUR', options), { wrapper })
   expect(result.current.limitText).toBe(text)
 })
