@@ -7,6 +7,7 @@ import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setDepositAmount } from '@veltra/funding/depositDraft'
 import { setDepositLimits } from '@veltra/funding/deposits/actions'
 import * as actions from '@veltra/funding/interac/actions'
+import { setWithdrawalLimits } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
@@ -57,6 +58,16 @@ it.each([
   const review = screen.getByRole('button', { name: 'Review' })
   if (error) expect(screen.getByText(error)).toBeTruthy()
   expect(review.getAttribute('aria-disabled') === 'true').toBe(error !== undefined)
+})
+
+it.each([
+  ['the limit of the day is used up', '0', '', /limit for today/],
+  ['it is more than the limit allows', '30', '40', /limit allows no more/],
+])('says before the review of a withdrawal that %s', (_what, daily, amount, reason) => {
+  const limits = setWithdrawalLimits(assetId, { remaining: { daily } })
+  renderScreen({ screen: InteracInputAmount, params: { assetId, method: WITHDRAWAL } }, ...KNOWN, limits)
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: amount } })
+  expect(screen.getByText(reason)).toBeTruthy()
 })
 
 it('fills in no more than can be withdrawn', () => {
