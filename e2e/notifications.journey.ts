@@ -3,14 +3,14 @@ import { expect, vi } from 'vitest'
 import { openSignIn, press, signIn } from './account'
 import { journey, type Scene } from './journey'
 
-/** Notifications of the browser stand outside the page, so it keeps those that it shows. */
+/** Notifications of the browser stand outside the page, so it keeps its alerts: the same prices fill orders as well. */
 const keepNotifications = (page: Page) =>
   page.addInitScript(() => {
     const shown: Notification[] = []
     class KeptNotification extends Notification {
       constructor(title: string, options?: NotificationOptions) {
         super(title, options)
-        shown.push(this)
+        if (title.endsWith('price alert')) shown.push(this)
       }
     }
     Object.assign(window, { Notification: KeptNotification, shown })
