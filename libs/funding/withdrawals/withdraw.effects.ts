@@ -179,7 +179,8 @@ export const createWithdrawEffect =
             kind: 'withdrawal',
             asset,
             amount,
-            ...(destination && { to: [name, String(destination.info.address)] }),
+            // A bank account has no address, and the exchange may list any of its details.
+            ...(destination?.info.address !== undefined && { to: [name, String(destination.info.address)] }),
           }),
         },
         onRefused: tellFailure,
