@@ -64,7 +64,8 @@ journey(
     await vi.waitFor(async () => expect(await share.inputValue()).toBe('35'), 5000)
     await page.setViewportSize({ width: 844, height: 390 })
     await page.waitForTimeout(1000)
-    expect(await share.inputValue()).toBe('35')
+    // For a frame the slider measures the handle's new place by the track's old width.
+    await vi.waitFor(async () => expect(await share.inputValue()).toBe('35'))
     await page.setViewportSize({ width: 390, height: 844 })
 
     await page.goBack()
