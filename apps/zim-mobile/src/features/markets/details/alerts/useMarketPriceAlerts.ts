@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { appConnectionStatusSelector } from '@veltra/app-shared/appShared'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
@@ -30,7 +31,9 @@ export const useMarketPriceAlerts = ({ base, quote, instrument }: AlertMarket) =
     dispatch(loadActivePriceAlerts({ limit: MARKET_ALERTS_LIMIT }))
   }
   const loadNow = useEffectEvent(load)
-  useEffect(() => loadNow(), [base, quote, instrument])
+  const connection = useSelector(appConnectionStatusSelector)
+  // What has failed for want of a connection comes with the next one.
+  useEffect(() => loadNow(), [base, quote, instrument, connection])
 
   const areOthersMissing = useSelector(isActivePriceAlertsLoadingInitiallySelector)
   const isMissing = !useParameterizedSelector(priceAlertsOfMarketSelector, market) || areOthersMissing
