@@ -37,13 +37,12 @@ export const findTextOfCode = (code: ApiErrorCode) => {
 }
 
 /** They say no more than that nothing was done. */
-const WITHOUT_REASON: readonly ApiErrorCode[] = [
-  API_CONNECTION_ERROR,
-  API_GENERAL_BAD_REQUEST,
-  API_GENERAL_INVALID_ARGUMENTS,
-]
+const WITHOUT_REASON: readonly ApiErrorCode[] = [API_GENERAL_BAD_REQUEST, API_GENERAL_INVALID_ARGUMENTS]
 
-/** Why the exchange has refused, in the user's language; nothing where it has given no reason, or one that isn't known. */
+/**
+ * Why nothing was done, such as a limit or a lost connection, in the user's language; nothing where the exchange has given no
+ * reason, or one that isn't known.
+ */
 export const findReason = (code: ApiErrorCode) => {
   const key = WITHOUT_REASON.includes(code) ? undefined : findTextOfCode(code)
   return key && i18next.t(key)

@@ -138,6 +138,7 @@ it.each([
   [new ApiError('', 429), /^Wait a few minutes/],
   [new ApiError('Insufficient funds', 400), /^The wallet doesn’t have that much/],
   [new ApiError('', 403), /^Something went wrong/],
+  [new Error('Network request failed'), /^We couldn’t reach the exchange/],
 ])('says why nothing was transferred: %s', async (error, text) => {
   const show = vi.spyOn(ToastService, 'show').mockReturnValue()
   const { dispatched } = renderScreen(

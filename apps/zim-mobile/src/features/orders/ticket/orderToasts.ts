@@ -1,6 +1,6 @@
 import i18next from 'i18next'
 import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
-import { CSRF_REFUSED } from '@veltra/api/errorCodes'
+import { CSRF_REFUSED, getApiErrorCode, translateApiErrorCode } from '@veltra/api/errorCodes'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import type { RootState } from '@veltra/framework/state'
 import { getMessageToShow } from '@veltra/market-data/errorAlerts/explainError'
@@ -44,10 +44,10 @@ export const showOrderPlaced = (placed: PlacedOrder, order: TakenOrder, state: R
 }
 
 /** One that never went out has changed nothing, but another one may have: in a tunnel, the order before it. */
-const showNotSent = () =>
+const showNotSent = (error: unknown) =>
   ToastService.show({
     title: i18next.t(`${CONFIRMATION}.notSent.title`),
-    text: i18next.t(`${CONFIRMATION}.notSent.message`),
+    text: translateApiErrorCode(getApiErrorCode(error)),
     tone: 'negative',
     about: createOrder.type,
   })
@@ -60,6 +60,6 @@ export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder, s
   if (end.name === 'accepted') showOrderPlaced(end.result, order.summary, state)
   if (end.name !== 'refused') return
   if (explainRefusal(end.error).name === 'canadian-limit') openCanadianPanel(state)
-  else if (getMessageToShow(end.error) === CSRF_REFUSED) showNotSent()
+  else if (getMessageToShow(end.error) === CSRF_REFUSED) showNotSent(end.error)
   else showRefusal(end.error, state, createOrder.type)
 }
