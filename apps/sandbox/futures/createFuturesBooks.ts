@@ -87,7 +87,9 @@ export function createFuturesBooks(newId: () => string, deposited: () => string)
       { isMaker = false, info = 'futures trade' }: FillOptions = {},
     ): void {
       const { contract, terms } = order
-      const fee = volume.multiply(price).multiply(isMaker ? MAKER_FEE : TAKER_FEE)
+      // Who has lost the margin has nothing left to pay it from.
+      const rate = info === 'futures liquidation' ? 0 : isMaker ? MAKER_FEE : TAKER_FEE
+      const fee = volume.multiply(price).multiply(rate)
       const held = positions.get(contract.symbol)
       const { position, profit } = trade(contract, held, signed(terms.side, volume), price)
       if (position) positions.set(contract.symbol, position)

@@ -11,7 +11,7 @@ import { createFuturesBooks } from './createFuturesBooks'
 import { createMargin, MOST_LEVERAGE, type Holdings } from './createMargin'
 import { createQuotes } from './createQuotes'
 import { describePrices, readOrder, readPrices, readSize, type Body, type FuturesOrder } from './order'
-import { absolute, negate, signed, type Position } from './positions'
+import { absolute, negate, signed } from './positions'
 import { replayFutures } from './replayFutures'
 
 const HOUR = 3600
@@ -135,12 +135,14 @@ export function createFuturesDesk(
   }
 
   /** By force, because its margin is lost. */
-  function close({ contract, balance }: Position, time: number): void {
+  function close({ symbol }: Contract, time: number): void {
+    const position = report(time).positions.find(({ contract }) => contract.symbol === symbol)
+    if (!position) return
+    const { balance, exitPrice } = position
     const size = absolute(balance)
     const side = balance.gt(0) ? 'sell' : 'buy'
-    const body = { symbol: contract.symbol, orderType: 'market', side, size: size.toString() }
-    const order = take(body, time, true)
-    books.fill(order, size, margin.markOf(contract, time), time, { info: 'futures liquidation' })
+    const order = take({ symbol, orderType: 'market', side, size: size.toString() }, time, true)
+    books.fill(order, size, exitPrice, time, { info: 'futures liquidation' })
   }
 
   /** Whoever is on the more popular side of a market pays the others once an hour. */
@@ -222,10 +224,7 @@ export function createFuturesDesk(
       for (const order of waiting()) tryTrade(order, now, limitOf(order.terms) !== undefined)
       payFunding(now)
       if (positions.size === 0) return
-      for (const { contract, isLost } of report(now).positions) {
-        const position = positions.get(contract.symbol)
-        if (isLost && position) close(position, now)
-      }
+      for (const { contract, isLost } of report(now).positions) if (isLost) close(contract, now)
     },
   }
 }

@@ -3,7 +3,7 @@ import type { Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { limitOf, remainingOf, stopPriceOf, ZERO } from '../trading/order'
 import type { FuturesOrder } from './order'
-import { absolute, reducedBy, signed, type Position } from './positions'
+import { absolute, least, reducedBy, signed, type Position } from './positions'
 
 const DECIMALS = 8
 export const MOST_LEVERAGE = 50
@@ -70,18 +70,25 @@ export function createMargin(market: Market) {
     const ordersMargin = sum(holdings.orders.map(order => marginOfOrder(order, holdings, time)))
     const free = crossEquity.subtract(crossMargin).subtract(ordersMargin)
 
+    type Described = (typeof positions)[number]
+    /** What stands in for a position. */
+    const equityOf = ({ isIsolated, collateral, pnl }: Described) =>
+      isIsolated ? collateral.add(pnl) : crossEquity
     /** How much a position can still lose. */
-    const roomOf = ({ isIsolated, collateral, pnl, maintenanceMargin }: (typeof positions)[number]) =>
-      isIsolated ? collateral.add(pnl).subtract(maintenanceMargin) : crossEquity.subtract(crossMaintenance)
+    const roomOf = (position: Described) =>
+      equityOf(position).subtract(position.isIsolated ? position.maintenanceMargin : crossMaintenance)
 
     return {
       cash: holdings.cash,
       positions: positions.map(position => {
         const distance = roomOf(position).divide(position.balance, DECIMALS)
         const liquidation = position.mark.subtract(distance)
+        const debt = least(equityOf(position), ZERO)
         return {
           ...position,
           isLost: roomOf(position).lte(0),
+          /** What it is closed at by force: nobody loses more than stood in for it, however far the market has jumped. */
+          exitPrice: position.mark.subtract(debt.divide(position.balance, DECIMALS)),
           liquidation: liquidation.gt(0) ? liquidation : ZERO,
         }
       }),

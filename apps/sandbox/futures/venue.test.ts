@@ -159,6 +159,18 @@ describe('a position', () => {
     })
   })
 
+  it('never loses more than its own margin, or else the wallet, however far the market jumps', () => {
+    desk().setLeverage(SYMBOL, 10, exchange.seconds())
+    place({ orderType: 'market', size: 0.1 })
+    const [before, { collateral }] = [desk().earned(), positionIn()!]
+    moveTo(20_000)
+    expect(before.subtract(desk().earned()).toNumber()).toBeCloseTo(collateral.toNumber(), 4)
+    desk().setLeverage(SYMBOL, undefined, exchange.seconds())
+    place({ orderType: 'market', size: 0.5 })
+    moveTo(8000)
+    expect(desk().report(exchange.seconds()).cash.toNumber()).toBeCloseTo(0, 4)
+  })
+
   it('pays or earns funding once an hour', () => {
     place({ orderType: 'market', size: 0.01 })
     const count = desk().log.length

@@ -70,10 +70,10 @@ export function createNotices(
   }
 
   function tellFilled(order: Order): void {
-    const { id, terms, cost, executed } = order
+    const { id, terms, cost, executed, isForced } = order
     const action = terms.side === 'buy' ? 'Bought' : 'Sold'
     pushes.send(account, {
-      title: 'Order filled',
+      title: isForced ? 'Position liquidated' : 'Order filled',
       body: `${action} ${nameMarket(order)} at ${cost.divide(executed, terms.pair.decimals)}`,
       scope: 'order-filled',
       deeplink: `veltrazim://${isFuture(order) ? 'goToTrades' : `goToFilledOrder/${id}`}`,
