@@ -216,6 +216,7 @@ it.each([
   ['US', { leverage: '2:1' }, 'Order:Reduce only:Non-ECP'],
   ['CA', { leverage: '2:1' }, 'Order:Reduce only'],
   ['CA', { pair: 'SOLUSD', order_type: 'market', volume: '900' }, 'EBM:CAL limit exceeded'],
+  ['CA', { pair: 'SOLEUR', price: '1', volume: '300' }, undefined],
 ])('obeys the law of %s', async (country, terms, error) => {
   const account = sandbox.accounts.find(({ username }) => username === 'lena')!
   Object.assign(account, { country, approves: undefined })

@@ -4,7 +4,7 @@ import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 import { Rejection } from '../Rejection'
 import { convert } from './desk'
-import type { Terms } from './order'
+import { limitOf, type Terms } from './order'
 import { sumOf } from './positions'
 
 const YEAR = 365 * 86_400
@@ -49,8 +49,10 @@ export function checkRegion(exchange: Exchange, account: Account, terms: Terms):
   const limit = acquisitionLimitOf(exchange, account)
   const dollars = exchange.market.findAsset('CAD')
   if (!limit || !dollars || side === 'sell' || UNLIMITED.includes(pair.base.code)) return
-  const asset = isInQuote ? pair.quote : pair.base
-  if (convert(exchange.market, volume, [asset, dollars], exchange.seconds()).gt(limit)) {
-    throw new Rejection('EBM:CAL limit exceeded')
-  }
+  // An order with a price of its own costs no more, whatever the market says.
+  const price = limitOf(terms)
+  const cost = isInQuote ? volume : price && new NumberValue(volume).multiply(price)
+  const [amount, asset] = cost ? [cost, pair.quote] : [volume, pair.base]
+  const wanted = convert(exchange.market, amount, [asset, dollars], exchange.seconds()).withDecimals(2)
+  if (wanted.gt(limit)) throw new Rejection('EBM:CAL limit exceeded')
 }
