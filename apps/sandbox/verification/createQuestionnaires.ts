@@ -36,7 +36,7 @@ const findErrors = ({ questions, rightAnswers = {} }: Questionnaire, body: Recor
     .filter(([name, question]) => isQuestion(question) && isEmpty(body[name]))
     .map(([name]) => name)
   const wrong = Object.entries(rightAnswers)
-    .filter(([path, answer]) => readPath(body, path) !== answer)
+    .filter(([path, answers]) => !answers.some(answer => answer === readPath(body, path)))
     .map(([path]) => path)
   return [...new Set([...missing, ...wrong])].map(wrongAnswer)
 }

@@ -11,7 +11,7 @@ export type Questionnaire = {
   /** What the questions name of the user. */
   context?: Record<string, string>
   /** What makes a test pass, by the question's path. */
-  rightAnswers?: Record<string, string>
+  rightAnswers?: Record<string, string[]>
   attempts?: number
   /** Comes once this one is accepted. */
   next?: string
@@ -84,7 +84,7 @@ export const QUESTIONNAIRES: Record<string, Questionnaire> = {
       },
       loss_tolerance: choiceOf('loss_tolerance', 'nothing', 'a_part', 'everything'),
     },
-    rightAnswers: { loss_tolerance: 'everything' },
+    rightAnswers: { loss_tolerance: ['a_part', 'everything'] },
   },
   terms: {
     name: 'terms_of_service',
@@ -215,9 +215,9 @@ export const QUESTIONNAIRES: Record<string, Questionnaire> = {
       },
     },
     rightAnswers: {
-      'knowledge_assessment_uk.value_of_crypto': 'may_fall_to_nothing',
-      'knowledge_assessment_uk.protection': 'none',
-      'knowledge_assessment_uk.share_of_savings': 'a_small_part',
+      'knowledge_assessment_uk.value_of_crypto': ['may_fall_to_nothing'],
+      'knowledge_assessment_uk.protection': ['none'],
+      'knowledge_assessment_uk.share_of_savings': ['a_small_part'],
     },
   },
 }
