@@ -19,7 +19,7 @@ const NO_RISK: BaselRisk = { code: 'green', restricted: false }
 /** "CA California" for each region. */
 const REGIONS: Record<string, string> = {
   US: 'AL Alabama,AK Alaska,AZ Arizona,AR Arkansas,CA California,CO Colorado,CT Connecticut,DE Delaware,DC District of Columbia,FL Florida,GA Georgia,HI Hawaii,ID Idaho,IL Illinois,IN Indiana,IA Iowa,KS Kansas,KY Kentucky,LA Louisiana,ME Maine,MD Maryland,MA Massachusetts,MI Michigan,MN Minnesota,MS Mississippi,MO Missouri,MT Montana,NE Nebraska,NV Nevada,NH New Hampshire,NJ New Jersey,NM New Mexico,NY New York,NC North Carolina,ND North Dakota,OH Ohio,OK Oklahoma,OR Oregon,PA Pennsylvania,PR Puerto Rico,RI Rhode Island,SC South Carolina,SD South Dakota,TN Tennessee,TX Texas,UT Utah,VT Vermont,VA Virginia,WA Washington,WV West Virginia,WI Wisconsin,WY Wyoming',
-  CA: 'AB Alberta,BC British Columbia,MB Manitoba,NB New Brunswick,NL Newfoundland and Labrador,NS Nova Scotia,ON Ontario,PE Prince Edward Island,QC Quebec,SK Saskatchewan',
+  CA: 'AB Alberta,BC British Columbia,MB Manitoba,NB New Brunswick,NL Newfoundland and Labrador,NT Northwest Territories,NS Nova Scotia,NU Nunavut,ON Ontario,PE Prince Edward Island,QC Quebec,SK Saskatchewan,YT Yukon',
   AU: 'ACT Australian Capital Territory,NSW New South Wales,NT Northern Territory,QLD Queensland,SA South Australia,TAS Tasmania,VIC Victoria,WA Western Australia',
 }
 
@@ -52,6 +52,8 @@ export function findRegion(country: string, region: unknown) {
 }
 
 const TOWNS = ['Springfield', 'Riverside', 'Oakwood']
+/** Where they have other than five digits. */
+const POSTCODES: Record<string, string | undefined> = { CA: 'K1A 0B1', AU: '2600', NL: '1012 AB' }
 
 export const regionRoutes = [
   anyone(getBaselRisk, ({ params }) => RISKS[params.region] ?? NO_RISK),
@@ -68,13 +70,18 @@ export const regionRoutes = [
   // There is no register of streets here: whatever is typed exists in three towns.
   signedIn(getAddressPredictions, ({ query }) => {
     const street = readText(query, 'input')
-    return TOWNS.map((town, index) => ({ id: `${index}:${street}`, address: `${street}, ${town}` }))
+    const country = readText(query, 'country').toUpperCase()
+    return TOWNS.map((town, index) => ({
+      id: `${country}:${index}:${street}`,
+      address: `${street}, ${town}`,
+    }))
   }),
 
   signedIn(getAddressDetails, ({ query }) => {
-    const [, index, street] = /^(\d):(.+)$/.exec(readText(query, 'id')) ?? []
+    const [, country = '', index, street] = /^(\w*):(\d):(.+)$/.exec(readText(query, 'id')) ?? []
     const city = TOWNS[Number(index)]
     if (!city) throw invalidArgument('id', query.id)
-    return { address_components: { address_1: street, city, postal_code: `1000${index}` } }
+    const postcode = POSTCODES[country] ?? `1000${index}`
+    return { address_components: { address_1: street, city, postal_code: postcode } }
   }),
 ]
