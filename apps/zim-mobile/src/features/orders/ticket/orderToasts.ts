@@ -59,7 +59,7 @@ const showNotSent = (error: unknown) =>
 export const showOrderEnd = (end: MoneyEnd<PlacedOrder>, order: ReviewedOrder, state: RootState) => {
   if (end.name === 'accepted') showOrderPlaced(end.result, order.summary, state)
   if (end.name !== 'refused') return
-  if (explainRefusal(end.error).name === 'canadian-limit') openCanadianPanel(state)
-  else if (getMessageToShow(end.error) === CSRF_REFUSED) showNotSent(end.error)
+  if (getMessageToShow(end.error) === CSRF_REFUSED) showNotSent(end.error)
   else showRefusal(end.error, state, createOrder.type)
+  if (explainRefusal(end.error).name === 'canadian-limit') openCanadianPanel(state)
 }

@@ -14,7 +14,7 @@ const choosePanel = (state: RootState) => {
   return isCertificationPending ? Routes.ClientStatusUpdating : Routes.BuyLimitsPanel
 }
 
-/** Says why an order wasn't taken, wherever the user is by then. */
+/** Shows the limit that has kept an order back, or what may change it, wherever the user is by then. */
 export const openCanadianPanel = (state: RootState) => {
   const panel = choosePanel(state)
   setTimeout(() => navigationService.navigate(panel), PANEL_DELAY_IN_MS)

@@ -84,10 +84,12 @@ it('takes the next order four seconds after one that went out without a review',
   expect(getOrders()).toHaveLength(2)
 })
 
-it('leads a Canadian to the limit that keeps the order back', async () => {
+it('says that an order of a Canadian is above the limit, and leads there', async () => {
+  const showToast = vi.spyOn(ToastService, 'show').mockReturnValue()
   const { submit, answer } = openTicket(skipping)
   submit()
   await answer(refusedBy('EBM', 'CAL limit exceeded'))
+  expect(showToast.mock.lastCall?.[0].text).toMatch(/above your yearly limit/)
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.BuyLimitsPanel))
 })
 
