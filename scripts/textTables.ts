@@ -68,9 +68,9 @@ const ADDRESS = /^\{\{\w+\}\}\/\S+$/
 const isTranslatable = (key: string, text: string) =>
   !key.startsWith('LANGUAGE.ITEMS.') && !ADDRESS.test(text) && /\p{L}/u.test(text.replace(/\{\{.*?\}\}/g, ''))
 
-/** In the languages that the libs have no tables of, charts write "1D" and "1W" as in English. */
+/** In the languages that the libs have no tables of, charts write "1D" and "1W" as in English, but not the word "all". */
 const isSign = (key: string, language: string) =>
-  key.startsWith('CHART.INTERVALS.') && !SHARED_LANGUAGES.includes(language)
+  /^CHART\.INTERVALS\.\d/.test(key) && !SHARED_LANGUAGES.includes(language)
 
 /** What the table should hold: its keys, each with the English text. */
 export const getExpectedTexts = ({ english, language }: Translation): Texts =>
