@@ -25,6 +25,7 @@ export const OpenOrderSummary = () => {
   })
   const { isLoading, totalValue } = useOpenOrdersTotalValue()
   const { value, lacks, outdated } = useSelectorWhenFocused(openOrdersCountSelector)
+  const isKnown = totalValue !== undefined && !lacks.includes('spot')
   return (
     <Layout spacingHorizontal={5} spacingVertical={5}>
       <Text tone="neutral">{t('Trades.Orders.open-orders')}</Text>
@@ -34,8 +35,8 @@ export const OpenOrderSummary = () => {
         ) : (
           <ZimTextDuo
             type="heading2"
-            primaryText={lacks.includes('spot') ? DISPLAY_NULL_NUMBER : formatter.format(totalValue)}
-            secondaryText={lacks.includes('spot') ? '' : getCommonAssetName(quote)}
+            primaryText={isKnown ? formatter.format(totalValue) : DISPLAY_NULL_NUMBER}
+            secondaryText={isKnown ? getCommonAssetName(quote) : ''}
           />
         )}
       </View>

@@ -55,6 +55,7 @@ export const useOpenOrdersTotalValue = () => {
   const { loaded, getConvertedPrice } = useAssetValueConversion([...values.keys()], currency)
   return {
     isLoading: !loaded || (isLoading && !lacks.includes('spot')),
-    totalValue: convertValues(values, getConvertedPrice),
+    /** Nothing where there are orders of which none counts: they would seem to be worth nothing. */
+    totalValue: orders.length > 0 && values.size === 0 ? undefined : convertValues(values, getConvertedPrice),
   }
 }
