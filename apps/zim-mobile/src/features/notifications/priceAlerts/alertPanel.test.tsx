@@ -94,6 +94,17 @@ it('steps by a twentieth of what the pair was last paid, but never below zero', 
   expect(field().value).toBe('50')
 })
 
+it('steps to the other side of the market with the condition, or the alert would go off at once', () => {
+  vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 2000 })
+  const { sent } = open({ ...ETHER, initialPrice: '2000' })
+  press('-5%')
+  press('Create alert')
+  expect(sent()).toMatchObject([{ payload: { predicate: 'le', price: '1900.00' } }])
+  press('+5%')
+  press('+5%')
+  expect(screen.getByRole('button', { name: 'Price at or above' })).toBeTruthy()
+})
+
 it('keeps the decimals of a future that has no pair beside it', () => {
   const { dispatched } = open({
     isEditting: true,

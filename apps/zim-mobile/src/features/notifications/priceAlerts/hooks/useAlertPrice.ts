@@ -9,11 +9,14 @@ import type { TickerField } from '@veltra/market-data/tickers/streams'
 import type { TickerList } from '@veltra/market-data/tickers/tickerList'
 import type { AlertMarket } from '@veltra/notifications/priceAlerts/actions'
 import { setAlertForm } from '@veltra/notifications/priceAlerts/formActions'
-import { panelCurrentPriceSelector } from '@veltra/notifications/priceAlerts/formSelectors'
+import {
+  panelCurrentPriceSelector,
+  panelPredicateSelector,
+} from '@veltra/notifications/priceAlerts/formSelectors'
 import { getMarketKey } from '@veltra/notifications/priceAlerts/getMarketKey'
 import { alertPriceDecimalsSelector } from '@veltra/notifications/priceAlerts/priceDecimals'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { movePrice, type PriceStep } from '../movePrice'
+import { awaitPrice, movePrice, type PriceStep } from '../movePrice'
 
 const ASK: readonly TickerField[] = ['ask']
 
@@ -32,6 +35,7 @@ export const useAlertPrice = (market: AlertMarket, isAwaitedAtFirst: boolean) =>
   const { base, quote, instrument } = market
   const dispatch = useDispatch()
   const price = useSelector(panelCurrentPriceSelector)
+  const predicate = useSelector(panelPredicateSelector)
   /** What the form's price is to the user, as long as the form keeps it. */
   const [mark, setMark] = useState({ price, isAwaited: isAwaitedAtFirst, isEmptied: false })
   const isAwaited = mark.price === price && mark.isAwaited
@@ -54,7 +58,7 @@ export const useAlertPrice = (market: AlertMarket, isAwaitedAtFirst: boolean) =>
     if (!last) return
     trackEvent('+/-5% Button pressed', { action: direction })
     const next = movePrice(price, last, direction, decimals)
-    if (next.gt(0)) setPrice(next)
+    if (next.gt(0)) dispatch(setAlertForm({ price: next, predicate: awaitPrice(predicate, next, last) }))
   }
 
   return {
