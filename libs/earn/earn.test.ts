@@ -201,7 +201,7 @@ it('keeps the outcome of one strategy from a stake into another', async () => {
   expect(earn().allocateStrategyStatusPending).toBe(false)
 })
 
-it('counts what earns by itself in the spot balance alone', () => {
+it('counts what earns by itself in the spot balance alone, and rewards also of what the user has left', () => {
   const state = stateAfter(
     actions.earnSetListStrategies([strategy('A', 'DOT'), strategy('B', 'DOT', 'flex')]),
     actions.earnSetAllocations({
@@ -210,14 +210,16 @@ it('counts what earns by itself in the spot balance alone', () => {
         allocation('A', 'DOT', 0.3, { legacy_held_on_spot: { native: '0.1' }, pending: { native: '0.2' } }),
         allocation('B', 'DOT', 5),
         allocation('C', 'ETH', 0.6),
+        allocation('D', 'SOL', 0),
       ],
     }),
   )
+  expect(select.earnAllocationByStrategyId(state, { strategyId: 'D' })).toBeUndefined()
   expect(select.earnAllocatedBalanceSelector(state)).toBe(9)
   expect(select.earnOnHoldBalanceSelector(state)).toBe(1)
   expect(select.earnAllocatedBalanceForAssetSelector(state, { assetName: 'DOT' })).toBe(0.3)
   expect(select.earnOnHoldBalanceForAssetSelector(state, { assetName: 'DOT' })).toBe(0.1)
-  expect(select.earnTotalRewardsSelector(state)).toBe(3.3)
+  expect(select.earnTotalRewardsSelector(state)).toBe(4.4)
   expect(select.earnAllocationsPendingByAssetSelector(state, { assetName: 'DOT' })).toHaveLength(1)
   expect(select.earnAllocationsPendingByAssetSelector(state, { assetName: 'ETH' })).toEqual([])
 })

@@ -22,9 +22,16 @@ const sumOf = (allocations: Allocations, getAmount: GetAmount) =>
 
 // What the user has allocated
 
+/** With those that the user has left, which still tell what they have earned. */
+const allAllocationsSelector = ({ earn }: RootState): Allocations | undefined => earn.earnAllocations?.items
+
+const isMoving = ({ amount_allocated: { pending, bonding, unbonding } }: EarnAllocation) =>
+  [pending, bonding, unbonding].some(amount => Number(amount?.native ?? 0) > 0)
+
 /** Absent until they have loaded. */
-export const earnAllocationsItemsSelector = ({ earn }: RootState): Allocations | undefined =>
-  earn.earnAllocations?.items
+export const earnAllocationsItemsSelector = createSelector([allAllocationsSelector], allocations =>
+  allocations?.filter(it => Number(it.amount_allocated.total.native) > 0 || isMoving(it)),
+)
 export const hasEarnAllocationsItemsSelector = (state: RootState) =>
   !!earnAllocationsItemsSelector(state)?.length
 /** In which the values of the allocations are told. */
@@ -59,9 +66,6 @@ export const getEarningAmount = ({ amount_allocated: { total, unbonding } }: Ear
   new NumberValue(total.native || 0).subtract(unbonding?.native || 0).toString()
 
 // On its way into a strategy or out of it
-
-const isMoving = ({ amount_allocated: { pending, bonding, unbonding } }: EarnAllocation) =>
-  [pending, bonding, unbonding].some(amount => Number(amount?.native ?? 0) > 0)
 
 export const earnAllocationsPendingSelector = createSelector([earnAllocationsItemsSelector], allocations =>
   allocations?.filter(isMoving),
@@ -140,7 +144,7 @@ export const earnAllocatedBalanceForAssetSelector = createAmountSelector(
 )
 /** In the user's currency; null until it has loaded. */
 export const earnTotalRewardsSelector = createValueSelector(
-  earnAllocationsItemsSelector,
+  allAllocationsSelector,
   ({ total_rewarded }) => total_rewarded.converted,
 )
 

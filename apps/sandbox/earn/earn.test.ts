@@ -111,7 +111,11 @@ it('pays what a balance earns by itself, for as long as it was there, and also a
 
   await turnOn(3)
   await change()
-  expect(await findDollars()).toBeUndefined()
+  expect(await findDollars()).toMatchObject({
+    auto_allocate_enabled: false,
+    amount_allocated: { total: { native: '0' } },
+    total_rewarded: { native: promised },
+  })
   const paused = await balanceOf('USD')
   await turnOn(4)
   const last = (await balanceOf('USD')).subtract(paused)

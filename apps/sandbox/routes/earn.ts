@@ -78,8 +78,12 @@ const toMoves = (moves: Allocation['bonding']) =>
         allocations: moves.map(({ amount, until }) => ({ native: String(amount), expires: toDate(until) })),
       }
 
+/** What the user has left still tells what it has earned. */
+const wasUsed = ({ amount, unbonding, rewarded }: Allocation) =>
+  amount.gt(0) || unbonding.length > 0 || rewarded.gt(0)
+
 function toAllocationRecord(call: Call, allocation: Allocation, isAutomatic = false) {
-  const { strategy, amount, rewarded, pending, bonding, unbonding, payday } = allocation
+  const { strategy, amount, rewarded, pending, bonding, unbonding, payday, accrued } = allocation
   const amounts = createAmounts(call, strategy.asset)
   return {
     strategy_id: strategy.id,
@@ -90,13 +94,16 @@ function toAllocationRecord(call: Call, allocation: Allocation, isAutomatic = fa
       bonding: toMoves(bonding),
       unbonding: toMoves(unbonding),
     },
-    payout: {
-      estimated_reward: amounts(nextRewardOf(allocation)),
-      accumulated_reward: {
-        native: String(accruedAt(allocation, call.exchange.seconds()).withDecimals(DECIMALS, true)),
-      },
-      period_end: toDate(payday),
-    },
+    payout:
+      amount.gt(0) || accrued.amount.gt(0)
+        ? {
+            estimated_reward: amounts(nextRewardOf(allocation)),
+            accumulated_reward: {
+              native: String(accruedAt(allocation, call.exchange.seconds()).withDecimals(DECIMALS, true)),
+            },
+            period_end: toDate(payday),
+          }
+        : undefined,
     total_rewarded: amounts(rewarded),
     auto_allocate_enabled: isAutomatic,
   }
@@ -116,16 +123,16 @@ export const earnRoutes = [
   }),
 
   signedIn(listAllocations, call => {
-    const { allocations, automatic } = call.exchange.earnOf(call.account)
+    const { allocations, automatic, autoStrategy } = call.exchange.earnOf(call.account)
     return {
       converted_asset: convertedAsset(call).code,
       items: [
         ...Array.from(allocations.values())
-          .filter(({ amount, unbonding }) => amount.gt(0) || unbonding.length > 0)
+          .filter(wasUsed)
           .map(allocation => toAllocationRecord(call, allocation)),
         ...Array.from(automatic.values())
-          .filter(({ amount }) => amount.gt(0))
-          .map(allocation => toAllocationRecord(call, allocation, true)),
+          .filter(wasUsed)
+          .map(it => toAllocationRecord(call, it, autoStrategy(it.strategy.asset) === it.strategy)),
       ],
     }
   }),

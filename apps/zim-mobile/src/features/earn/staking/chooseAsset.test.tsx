@@ -130,7 +130,7 @@ it.each([
     { screen: StakingNextRewardPanel, params: { strategyId: 'A', type: 'unstaking' } },
     ...know(strategy),
     earn.earnSetAllocations({
-      items: [{ strategy_id: 'A', payout } as EarnAllocation],
+      items: [{ strategy_id: 'A', payout, amount_allocated: { total: { native: '5' } } } as EarnAllocation],
       // The app counts in dollars by now.
       converted_asset: 'EUR',
     }),

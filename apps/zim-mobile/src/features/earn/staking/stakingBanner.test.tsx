@@ -53,7 +53,9 @@ const buy = (amount: number, { strategies = ONE, held = [] as string[], country 
     setDocuments(null),
     earnSetListStrategies(strategies),
     earnSetAllocations({
-      items: held.map(native_asset => ({ native_asset }) as EarnAllocation),
+      items: held.map(
+        native_asset => ({ native_asset, amount_allocated: { total: { native: '5' } } }) as EarnAllocation,
+      ),
       converted_asset: 'USD',
     }),
   )
