@@ -1,12 +1,8 @@
-import { useEffect } from 'react'
-import { useDispatch } from 'react-redux'
 import type { AccountLimits } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
-import { loadDepositLimits } from './deposits/actions'
 import { depositLimitsForAssetSelector } from './deposits/selectors'
-import { useDepositLimitText } from './useDepositLimitText'
 
 /**
  * Whether the account can't deposit so much today. Without a price the exchange has to judge: nobody is kept from a deposit
@@ -22,14 +18,4 @@ export const isBeyondDay = ({ limit, used }: AccountLimits, amount: number, pric
 export const useLimitPrice = (assetName: string) => {
   const { limit } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
   return useAssetValueConvertPrice(assetName, limit?.asset ?? assetName)
-}
-
-/** Says of a deposit that it is too much for today. The exchange would do so only once it is confirmed. */
-export const useDayLimitError = (assetName: string, amount: string) => {
-  const dispatch = useDispatch()
-  useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])
-  const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
-  const price = useLimitPrice(assetName)
-  const { limitText } = useDepositLimitText(assetName, { defaultToFormattedLimit: true })
-  return limits && Number(amount) && isBeyondDay(limits, Number(amount), price) ? limitText : undefined
 }

@@ -105,7 +105,7 @@ it.each([
 it.each([
   ['99', 1, []],
   ['100', 1, []],
-  ['100.01', 1, ['manual']],
+  ['100.01', 1, ['interac', 'manual']],
   ['501', 0.01, ['interac']],
   ['501', null, ['interac']],
   ['500,5', null, ['interac']],

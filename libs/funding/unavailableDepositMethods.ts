@@ -57,10 +57,11 @@ export const unavailableDepositMethodsSelector = (
 
   const findClosed = ({ id, name, limits: ofMethod }: DepositMethod): readonly FundingMethodType[] => {
     const isPayPal = payPalDepositsEnabledSelector(state) && name.toLowerCase().includes('paypal')
-    if (isPayPal && (payPalLimitSelector(state) ?? 0) < amount) return [PAYPAL]
-    if (id === INTERAC_ID && Number(ofMethod?.maximum) < amount) return [INTERAC]
+    const isBeyond = isBeyondDay(limits, amount, price)
+    if (isPayPal) return isBeyond || (payPalLimitSelector(state) ?? 0) < amount ? [PAYPAL] : []
+    if (id === INTERAC_ID) return isBeyond || Number(ofMethod?.maximum) < amount ? [INTERAC] : []
     if (id === PLAID_ID && hasPlaid && (plaidLimitSelector(state) ?? Infinity) < amount) return [PLAID]
-    if (!isBeyondDay(limits, amount, price)) return []
+    if (!isBeyond) return []
     return hasPlaid ? [PLAID, MANUAL] : [MANUAL]
   }
 

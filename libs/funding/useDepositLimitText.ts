@@ -5,6 +5,7 @@ import { summarizePrice } from '@veltra/app-shared/formatting/numberFormatter'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
+import { isBeyondDay, useLimitPrice } from './dayLimit'
 import { depositLimitsForAssetSelector, loadingDepositLimitsSelector } from './deposits/selectors'
 
 interface LimitTextOptions {
@@ -44,12 +45,16 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   const { t } = useTranslation()
   const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
   const write = useWriteAmount(limit?.asset ?? '')
+  const writeDeposited = useWriteAmount(assetName)
   if (!limit) return ''
 
   const remaining = new NumberValue(limit.daily ?? 0).subtract(used?.daily ?? 0)
   // The exchange counts the use of a week by its average day.
   const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
-  const amount = write(remaining.toNumber())
+  const text = write(remaining.toNumber())
+  // Canadian dollars would read like those that the limit is counted in.
+  const isAmbiguous = limit.asset !== assetName && text === writeDeposited(remaining.toNumber())
+  const amount = isAmbiguous ? `${text} ${limit.asset}` : text
   if (isWeeklyTold && remaining.eq(ofWeek)) return t('DEPOSITS.WEEKLY_LIMIT', { amount })
   const isUsedUp = remaining.lte(0) && Number(limit.daily) > 0
   return t(isUsedUp ? 'DEPOSITS.DAY_USED_UP' : 'DEPOSITS.DAILY_LIMIT', { amount })
@@ -69,9 +74,13 @@ export const useDepositLimitText = (
   const write = useWriteAmount(assetName)
   const ofAccount = useAccountLimitText(assetName, expressTierWeeklyLimitsEnabled)
   const isLoading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
+  const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
+  const price = useLimitPrice(assetName)
 
   const getText = () => {
     if (max === undefined || periodHours === undefined) return defaultToFormattedLimit ? ofAccount : ''
+    // The account may take less today than the method does.
+    if (limits && isBeyondDay(limits, max, price)) return ofAccount
     const key = TEXTS_BY_DAYS[periodHours / HOURS_IN_A_DAY]
     return key ? t(key, { amount: write(max) }) : ofAccount
   }

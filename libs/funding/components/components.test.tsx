@@ -1,4 +1,4 @@
-import { fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { ToastService } from '@veltra/common-components/toast'
@@ -107,10 +107,12 @@ it.each([
   [{ max: -2, periodHours: 24 }, 'Up to €0 daily'],
   [{ max: 750.55, periodHours: 24 }, 'Up to €750 daily'],
   [{ max: 999_975, periodHours: 24 }, 'Up to €999.9K daily'],
-  [{ defaultToFormattedLimit: true }, 'You’ve used up today’s limit', { used: LIMITS.limit }],
-])('tells how much can be deposited: %o', (options, text, more?: object) => {
-  const limits = setDepositLimits('EUR', { ...LIMITS, ...more })
-  const { wrapper } = setUpApp(setAssets(ASSETS, 'currency'), limits)
-  const { result } = renderHook(() => useDepositLimitText('EUR', options), { wrapper })
-  expect(result.current.limitText).toBe(text)
+  [{ defaultToFormattedLimit: true }, 'You’ve used up today’s limit', 'EUR', { used: LIMITS.limit }],
+  [{ defaultToFormattedLimit: true }, 'Up to $750 USD daily', 'CAD'],
+  [{ max: 3000, periodHours: 0 }, 'Up to $750 daily', 'USD'],
+])('tells how much can be deposited: %o, %s', (options, text, asset = 'EUR', more: object = {}) => {
+  const limits = setDepositLimits(asset, { ...LIMITS, ...more })
+  const Limit = () => <p>{useDepositLimitText(asset, options).limitText}</p>
+  renderScreen(Limit, setAssets(ASSETS, 'currency'), limits)
+  expect(screen.getByRole('paragraph').textContent).toBe(text)
 })

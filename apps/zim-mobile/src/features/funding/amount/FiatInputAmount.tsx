@@ -9,7 +9,7 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { SepaInfo } from '@veltra/funding/components/SepaInfo'
-import { useDayLimitError } from '@veltra/funding/dayLimit'
+import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import {
   depositLimitsForAssetSelector,
   loadingDepositLimitsSelector,
