@@ -81,7 +81,7 @@ const AlertPanel = () => {
         <Notification
           tone="negative"
           icon={WarningCircle}
-          title={t(errorKey)}
+          text={t(errorKey)}
           onDismiss={forgetError}
           spacingBottom={5}
         />
