@@ -4,6 +4,7 @@ import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
 import { setAuthenticated } from '@veltra/authentication/auth'
+import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { typeOf } from '@veltra/framework/effects'
 import type { Action } from '@veltra/framework/createAction'
 import {
@@ -262,8 +263,9 @@ it('tells the balance after a transfer once the history has it, also when that i
 
 it.each([
   ['opens the entry of a link over the history', 'ref-A', Routes.LedgerEntryDetail],
-  ['stays nowhere for a link that names no entry', 'ref-Z', undefined],
+  ['stays nowhere for a link that names no entry of this account, and says so', 'ref-Z', undefined],
 ])('%s', async (_, refId, route) => {
+  const tell = vi.spyOn(ToastService, 'show').mockReturnValue()
   const load = ledger.fetchLedgerEntries.type
   const { store: app, dispatched } = renderScreen(
     { screen: DeepLinkLedgerEntryDetail, params: { refId } },
@@ -280,6 +282,7 @@ it.each([
   expect(getCurrentRoute()?.name).toBe(before)
   act(() => void app.dispatch(removeLoadingAction(load)))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route ?? before))
+  expect(tell).toHaveBeenCalledTimes(route ? 0 : 1)
 })
 
 it('tells that a deposit under way is not the whole history while that loads', () => {

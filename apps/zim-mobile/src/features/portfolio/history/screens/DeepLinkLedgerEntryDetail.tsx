@@ -1,4 +1,6 @@
+import { useTranslation } from 'react-i18next'
 import { LoadFailure } from '@veltra/common-components/list-state'
+import { ToastService } from '@veltra/common-components/toast'
 import { Layout } from '@veltra/design/layout'
 import { LoadingSpinner } from '@veltra/design/loading'
 import { Screen } from '@veltra/design/screen'
@@ -14,12 +16,16 @@ import { useLedgerEntrySearch } from '../hooks/useLedgerEntrySearch'
 
 /** Leads from a link to the entry that it names, with the history behind it. */
 export const DeepLinkLedgerEntryDetail = () => {
+  const { t } = useTranslation()
   const { refId } = useParams<Routes.DeepLinkLedgerEntryDetail>()
   const { navigate, goBack } = useNavigation()
   const whenInFront = useWhenInFront()
   const leave = useLeaveScreen()
   const { hasFailed, searchAgain } = useLedgerEntrySearch(refId, async record => {
-    if (!record) return leave()
+    if (!record) {
+      leave()
+      return ToastService.show({ title: t('LedgerEntryDetail.notFound'), tone: 'info' })
+    }
     if (!(await whenInFront())) return
     const { asset: assetId, id: ledgerId, type } = record
     goInTurn(

@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useQuery } from '@tanstack/react-query'
 import { useEffect } from 'react'
+import { useTranslation } from 'react-i18next'
 import { getApiErrors } from '@veltra/api/errorCodes/getApiErrors'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { readOrder } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
 import { queryOf } from '@veltra/api/queryOf'
+import { ToastService } from '@veltra/common-components/toast'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
@@ -24,6 +26,7 @@ export const isStillOpen = (order?: Pick<InternalApiOrder, 'status'>) =>
  * traded, and closes when there is no such order.
  */
 export const useFilledOrder = (orderId: string) => {
+  const { t } = useTranslation()
   const leave = useLeaveScreen()
   const { replace } = useNavigation()
   const isListed = useParameterizedSelector(openOrderFromPropsSelector, { orderId }) !== undefined
@@ -40,8 +43,10 @@ export const useFilledOrder = (orderId: string) => {
   const isMissing = getApiErrors(error)?.[0]?.type === 'Unknown order'
 
   const giveWay = useEffectEvent(() => {
-    if (isOpen) replace(Routes.OpenOrderDetailModal, { orderId })
-    else leave()
+    if (isOpen) return replace(Routes.OpenOrderDetailModal, { orderId })
+    leave()
+    // The link may be for another account.
+    ToastService.show({ title: t('tradingActivity.orders.notFound'), tone: 'info' })
   })
   const isInFront = useIsFocused()
   // An answer to an earlier link may still say so of an order that has been filled since.
