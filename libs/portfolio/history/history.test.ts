@@ -175,6 +175,9 @@ it('charts the past up to the value of now, loaded once the user is signed in', 
     intervalKey: '1M',
   })
   expect(result.current.chartData?.at(-1)).toEqual({ time: NOW, value: 150 })
+  const emptied = renderHook(() => usePortfolioChartNew({ ...options, balance: 0 }), { wrapper })
+  expect(emptied.result.current).toMatchObject({ low: { value: 0, index: 3 }, percentChange: -100 })
+  emptied.unmount()
 
   act(() => store.dispatch(actions.setPortfolioChartIntervalKey('1Y')))
   act(() => store.dispatch(setAuthenticated(true)))

@@ -78,7 +78,7 @@ export const useBalancePerformanceIntervalChart = ({
     useParameterizedSelector(chartSelector, { assetName: asset, assetCategory })
 
   const chartData = useMemo(
-    () => (points && shouldAppendBalance && balance ? appendNow(points, balance) : points),
+    () => (points && shouldAppendBalance && balance !== undefined ? appendNow(points, balance) : points),
     [points, shouldAppendBalance, balance],
   )
   const isOfOtherCurrency = !!appQuote && !!chartQuote && appQuote !== chartQuote
