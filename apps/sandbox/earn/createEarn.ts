@@ -170,7 +170,7 @@ export function createEarn(books: Books) {
       const allocation = openAllocation(id, time)
       const { strategy } = allocation
       const settled = settledOf(allocation)
-      if (settled.lt(amount)) throw new Rejection('Order:Insufficient funds')
+      if (settled.lt(amount)) throw new Rejection('Funding:Insufficient funds')
       accrue(allocation, time)
       if (losesReward(strategy)) {
         const { accrued } = allocation

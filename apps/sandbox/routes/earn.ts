@@ -146,7 +146,7 @@ export const earnRoutes = [
     const { converted } = createAmounts({ ...call, query: {} }, asset)(amount)
     if (new NumberValue(converted).lt(LEAST)) throw new Rejection('Quantity:Too small')
     if (exchange.tradingOf(account).available(asset).lt(amount)) {
-      throw new Rejection('Order:Insufficient funds')
+      throw new Rejection('Funding:Insufficient funds')
     }
     exchange.earnOf(account).allocate(params.strategy_id, amount, exchange.seconds())
     return true
