@@ -30,17 +30,18 @@ const POSITION = {
   averagePrice: '40000',
   profitAndLoss: '-1%',
   net: '-600',
-  cost: '60000',
+  cost: '80000',
+  cost_open: '60000',
   margin: '12000',
   leverage: '5',
   positions: 2,
 } as OpenPosition
 
-const single = (transaction_id: string, time: number, volume: string) => ({
+const single = (transaction_id: string, time: number, volume_open: string) => ({
   ...POSITION,
   transaction_id,
   time,
-  volume,
+  volume_open,
 })
 
 const signedIn = [setCsrfAuth('held'), setAuthenticated(true), ...MARKETS]
@@ -105,6 +106,7 @@ it('lists the single positions of a market, newest first, and opens one', async 
   )
   await screen.findByText('Total open quantity')
   expect(readRow('Total open quantity')).toContain('1.5')
+  expect(readRow('Total cost')).toContain('60,000')
   fireEvent.click(screen.getByRole('tab', { name: 'Trades' }))
   const sizes = await waitFor(() => screen.getAllByText(/^(0\.5|1)(\.?0*)$/))
   expect(sizes.map(({ textContent }) => Number(textContent))).toEqual([1, 0.5])

@@ -72,7 +72,8 @@ export const OpenPositionRows = ({ position, isClosed }: OpenPositionRowsProps) 
       ) : (
         <CurrentPrice base={base} quote={quote} />
       )}
-      {amount('totalCost', position.cost)}
+      {/* What was closed of it has its own result. */}
+      {amount('totalCost', isFuturesPosition(position) ? position.cost : position.cost_open)}
       {future && amount('markedCost', future.markedCost)}
       <Divider spacingBottom={4} />
       {future && (

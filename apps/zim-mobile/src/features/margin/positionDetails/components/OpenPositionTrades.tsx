@@ -19,7 +19,6 @@ const renderPosition = ({ item }: { item: OpenPosition | undefined }) =>
   item ? (
     <OpenPositionItem
       {...toOpenPositionItem(item)}
-      volume={item.volume}
       transactionId={item.transaction_id}
       isBundledPosition={false}
     />
