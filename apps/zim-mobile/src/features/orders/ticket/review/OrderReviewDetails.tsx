@@ -54,10 +54,13 @@ export interface OrderReviewDetailsProps extends Reviewed {
   readonly instrument?: string
 }
 
-/** Market prices move, so what an order at market comes to is only about right. */
+/**
+ * Market prices move, so what an order at market comes to is only about right. So is the average price of a position for a
+ * part that is settled.
+ */
 const isEstimate = ({ orderType, isTraded, isTotalFixed, isOutcomeUnknown }: OrderReviewDetailsProps) =>
   isOutcomeUnknown ||
-  (!isTraded && !isTotalFixed && (orderType === 'market' || orderType === 'trailing-stop'))
+  (!isTraded && !isTotalFixed && ['market', 'trailing-stop', 'settle-position'].includes(orderType))
 
 /** An order that sweeps the book comes to more or less than it would at the best price. */
 const getTotal = ({
