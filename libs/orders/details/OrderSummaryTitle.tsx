@@ -42,8 +42,10 @@ export interface OrderSummaryTitleProps {
   trailingStopDeviationUnit?: TrailingUnit
 }
 
+const isWithoutOrder = (status?: OrderStatus | null) => status === 'unfilled' || status === 'rejected'
+
 const getTitleKey = ({ orderStatus, orderType, tradeType }: OrderSummaryTitleProps) => {
-  if (orderStatus === 'unfilled') return `${TEXTS}.successTitle.unfilled`
+  if (isWithoutOrder(orderStatus)) return `${TEXTS}.successTitle.${orderStatus}`
   if (!isAccepted(orderStatus)) return `Trades.Orders.titles.${tradeType}.${camelCase(orderType)}`
   const isAtMarket = orderType === 'market' || orderType === 'settle-position'
   const kind = orderStatus === 'edited' ? 'edited' : isAtMarket ? 'market' : 'limit'
@@ -58,10 +60,10 @@ export const OrderSummaryTitle = (props: OrderSummaryTitleProps) => {
   const formatter = useAmountFormatter(base)
   const badges = useTradingBadges({ leverage, isIsolated })
   const isAlarming =
-    orderStatus === 'unfilled' || (!isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell'))
+    isWithoutOrder(orderStatus) || (!isAccepted(orderStatus) && (isFatFingerWarning || tradeType === 'sell'))
 
   const title = t(getTitleKey(props))
-  const isOver = orderStatus === 'unfilled' || isAccepted(orderStatus)
+  const isOver = isWithoutOrder(orderStatus) || isAccepted(orderStatus)
 
   return (
     <Layout spacingTop={6} align="center" testID="OrderSummaryTitle">

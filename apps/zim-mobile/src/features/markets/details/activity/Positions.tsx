@@ -4,7 +4,6 @@ import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { useConstCallback } from '@veltra/design/hooks'
 import type { RootState } from '@veltra/framework/state'
-import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
@@ -63,7 +62,6 @@ export const Positions = (props: SectionProps) => {
   const store = useStore<RootState>()
   const { isLoading, lacks } = useOpenPositionsCount()
   const areAllKnown = !isLoading && lacks.length === 0
-  const hidesOwn = useSelector(isSMv2EnabledSelector)
   const { areOtherItemsVisible, toggleOtherItemsButton, hasMoreItems } = useSectionTransactionList({
     currentTab: 'positions',
     itemsOfAssetPair: own,
@@ -75,7 +73,6 @@ export const Positions = (props: SectionProps) => {
   const menu = useHistoryMenu()
 
   const ownRows = useMemo(() => {
-    if (hidesOwn) return []
     const emptyText =
       others.length > 0 ? 'MarketDetails.emptyState.positions' : 'Trades.Positions.no-open-positions'
     return [
@@ -83,22 +80,17 @@ export const Positions = (props: SectionProps) => {
       ...renderPositions(own, isLoading, 'own'),
       ...(areAllKnown && own.length === 0 ? [renderNothingOwned(t(emptyText))] : []),
     ]
-  }, [t, title, menu, own, others.length, isLoading, areAllKnown, hidesOwn])
+  }, [t, title, menu, own, others.length, isLoading, areAllKnown])
 
   const otherRows = useMemo(() => {
-    if (!isLoading && others.length === 0 && !hidesOwn) return []
+    if (!isLoading && others.length === 0) return []
     const header = renderSectionHeader({
       title: t('MarketDetails.shared.other'),
       rightActionButton: toggleOtherItemsButton,
     })
     if (!areOtherItemsVisible) return [header]
-    const isEmpty = areAllKnown && others.length === 0
-    return [
-      header,
-      ...renderPositions(others, isLoading, 'other'),
-      ...(isEmpty ? [renderNothingOwned(t('Trades.Positions.no-open-other-positions'))] : []),
-    ]
-  }, [t, others, isLoading, areAllKnown, hidesOwn, areOtherItemsVisible, toggleOtherItemsButton])
+    return [header, ...renderPositions(others, isLoading, 'other')]
+  }, [t, others, isLoading, areOtherItemsVisible, toggleOtherItemsButton])
 
   useSectionRows(
     props,

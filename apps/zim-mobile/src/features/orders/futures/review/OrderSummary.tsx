@@ -120,12 +120,16 @@ export const OrderSummary = ({
   )
   useWarningTracking(isReduceOnlyWarning, 'Reduce only confirmation warning')
 
-  const shared = { ...tradeDetails, leverage, orderStatus, isFatFingerWarning }
   return (
     <Layout gap={5}>
       <Layout align="center">
         <OrderSummaryHeaderIcon {...{ base, quote, orderStatus, isFatFingerWarning }} />
-        <OrderSummaryTitle {...shared} isIsolated={isIsolated} />
+        <OrderSummaryTitle
+          {...tradeDetails}
+          {...{ leverage, isFatFingerWarning, isIsolated }}
+          // What was refused is reviewed again.
+          orderStatus={isOver ? orderStatus : null}
+        />
       </Layout>
       <OrderReviewDetails
         {...tradeDetails}

@@ -175,6 +175,7 @@ it('says why the user may only reduce positions', async () => {
   const { confirm, answer } = await openReview(NEW_ORDER)
   confirm()
   await answer(refusedBy('Order', 'Reduce only', { field: 'Non-ECP' }))
+  expect(screen.getByText('Order not placed')).toBeTruthy()
   expect(screen.getByText(/you can reduce or close margin positions/)).toBeTruthy()
   expect(screen.getByRole('button', { name: 'Done' })).toBeTruthy()
 })
