@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { useWindowDimensions, type DimensionValue } from 'react-native'
+import type { DimensionValue } from 'react-native'
 import { Layout, type LayoutProps } from '@veltra/design/layout'
 import type { TextProps } from '@veltra/design/text'
+import { useScreenSize } from '../hooks/useScreenSize'
 import { SkeletonLoader } from '../skeleton'
 import { TextOrElement } from './TextOrElement'
 
@@ -34,15 +35,19 @@ export const HorizontalInfoRow = ({
   loading = false,
   ...props
 }: HorizontalInfoRowProps) => {
-  const { width } = useWindowDimensions()
+  const { width, isScreenNarrow } = useScreenSize()
   return (
-    <Layout horizontal align="center" justify="between" gap={3} {...props}>
-      <Layout flex align="start">
+    <Layout horizontal align="center" justify="between" gap={3} wrap={isScreenNarrow} {...props}>
+      {/* Where a line has no room for both, the value goes to the next one, and doesn't cover the label. */}
+      <Layout flex={!isScreenNarrow} grow shrink align="start">
         <TextOrElement type={leftType} tone={leftTone}>
           {left}
         </TextOrElement>
       </Layout>
-      <Layout align="end" style={{ maxWidth: rightMaxWidth }}>
+      <Layout
+        align={isScreenNarrow ? undefined : 'end'}
+        style={{ maxWidth: isScreenNarrow ? '100%' : rightMaxWidth, marginStart: 'auto' }}
+      >
         {loading ? (
           <SkeletonLoader.Text width={width / 3} />
         ) : (

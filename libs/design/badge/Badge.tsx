@@ -48,7 +48,7 @@ export const Badge = memo(
 )
 
 const styles = StyleSheet.create({
-  badge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  badge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   label: { flexShrink: 1 },
   smallLabel: { marginVertical: -1 },
 })

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { Badge } from '@veltra/design/badge'
 import { Card } from '@veltra/design/card'
 import { CircleIcon } from '@veltra/design/circle-icon'
@@ -108,6 +109,7 @@ const AddressCard = (props: AddressInfoProps) => {
   const assetId = address?.asset ?? props.assetId ?? ''
   const { isFiat, isWaiting, isAtFidor, title, details, tag, badges } = useAddressInfo(assetId, address)
   const { layout, onLayout } = useLayout()
+  const { isScreenNarrow } = useScreenSize()
 
   // In a form, a press leads to the other addresses.
   const isUsable = isFiat || !isWaiting || isAddressSelector
@@ -127,7 +129,7 @@ const AddressCard = (props: AddressInfoProps) => {
         onPress={isUsable && onPress ? () => onPress(address) : undefined}
       >
         <Layout horizontal align={shownBadges.length > 0 ? 'start' : 'center'} gap={5}>
-          <CircleIcon icon={isAtFidor && isAddressSelector ? Warning : icon} />
+          {!isScreenNarrow && <CircleIcon icon={isAtFidor && isAddressSelector ? Warning : icon} />}
           <Layout flex>
             <View style={hasActions && { marginEnd: layout.width + ACTIONS_GAP }}>
               <Text>{title}</Text>

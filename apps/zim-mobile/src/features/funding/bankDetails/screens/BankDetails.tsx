@@ -63,7 +63,7 @@ export const BankDetails = () => {
           <>
             <Card>
               <Layout gap={5}>
-                <Layout horizontal align="center" justify="between" gap={4}>
+                <Layout horizontal align="center" justify="between" gap={4} wrap>
                   <Layout shrink>
                     <Text>{title}</Text>
                   </Layout>
