@@ -20,6 +20,9 @@ import { createPushes } from './notices/createPushes'
 import { createTrading } from './trading/createTrading'
 import { createVerification } from './verification/createVerification'
 
+const HOUR = 3600
+const MOST_STEPS = 100
+
 export type ExchangeOptions = {
   /** The same seed and clock give the same markets. */
   seed?: string
@@ -33,6 +36,7 @@ export type Exchange = ReturnType<typeof createExchange>
 export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOptions) {
   const seconds = () => now() / 1000
   const opened = seconds()
+  let advanced = opened
   const faults = structuredClone<Faults>(NO_FAULTS)
   const market = createMarket(seedOf(0, seed), () => faults.thin)
   const accounts = createDemoAccounts(opened)
@@ -85,14 +89,23 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     linkedAccountsOf: perAccount(createLinkedAccounts),
     /** The ways in which assets come and go. */
     methods,
-    /** Lets happen what the time until now has brought: orders trade, transfers arrive. */
+    /**
+     * Lets happen what the time until now has brought: orders trade, transfers arrive. After the computer has slept, that goes
+     * by the hour, or each part would book its night after that of another.
+     */
     advance() {
-      const time = seconds()
-      for (const account of accounts) {
-        const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf, verificationOf, noticesOf].map(
-          partOf => partOf(account),
-        )
-        for (const part of parts) part.advance(time)
+      const now = seconds()
+      const passed = now - advanced
+      advanced = now
+      const steps = Math.max(1, Math.min(MOST_STEPS, Math.ceil(passed / HOUR)))
+      for (let left = steps - 1; left >= 0; left--) {
+        const time = now - (passed * left) / steps
+        for (const account of accounts) {
+          const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf, verificationOf, noticesOf].map(
+            partOf => partOf(account),
+          )
+          for (const part of parts) part.advance(time)
+        }
       }
     },
     sessions: createSessions(now),

@@ -87,9 +87,13 @@ it('takes interest for what is borrowed, and ends it when nothing secures it any
   const { place, moveTo, wait, maya, positions, openOrders, lastClosed } = scene
   await place({ ...buy, order_type: 'market', leverage: '5:1', volume: '0.8' })
   await place({ ...buy, order_type: 'limit', leverage: '5:1', price: '1000' })
-  wait(4 * 3600)
-  const [interest] = (await maya.get('/ledgers?type=rollover')).result
-  expect(Number(interest.fee)).toBeGreaterThan(0)
+  // Each payment has its place in the ledger, also after the computer has slept.
+  wait(9 * 3600)
+  const [{ transaction_id } = {}] = await positions()
+  const ledger = (await maya.get('/ledgers?type=rollover')).result
+  const paid = ledger.filter(({ ref_id }: { ref_id: string }) => ref_id === transaction_id)
+  expect(paid).toHaveLength(2)
+  expect(Number(paid[0].fee)).toBeGreaterThan(0)
   moveTo(25_000)
   expect(await positions()).toEqual([])
   expect(await openOrders()).toEqual([])
