@@ -238,6 +238,12 @@ it('names the newest document of each kind, and why one was refused', async () =
   ).toEqual(['Passport', 'In review', 'Utility bill', 'Failed'])
 })
 
+it('says why it asks for a document once more', async () => {
+  const refused = { ...ID, status: 'FAILED', error_reasons: ['document:blurred'] }
+  renderScreen({ name: 'OnboardingSelectIdType' }, setDocuments(recordOf(refused)))
+  await screen.findByText('Your passport is blurred. Take a sharper picture.')
+})
+
 it('tells who turns out to be verified what they can do now', async () => {
   const { store } = renderScreen(
     { name: Routes.AccountVerifyingPanel },

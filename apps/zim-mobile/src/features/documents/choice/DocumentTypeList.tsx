@@ -6,6 +6,7 @@ import type { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { intlPrefixForRoute } from '@veltra/onboarding/frame/intlPrefixForRoute'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { OnboardingSelectList } from '@veltra/onboarding/inputs/OnboardingSelectList'
+import { Refusal } from './Refusal'
 import { useDocuments } from './useDocuments'
 
 interface DocumentTypeListProps {
@@ -37,6 +38,7 @@ export const DocumentTypeList = ({
   }
   return (
     <ScreenWrapper route={route} noBack hidePrimaryButton>
+      <Refusal documentType={documentType} />
       <OnboardingSelectList
         isAnimated={false}
         options={Object.entries(subTypes).map(([key, value]) => ({

@@ -3,6 +3,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { DocumentType } from '@veltra/onboarding/documents/documentTypes'
 import { ScreenWrapper } from '@veltra/onboarding/frame/ScreenWrapper'
 import { DocumentTypeList } from './DocumentTypeList'
+import { Refusal } from './Refusal'
 import { useDocuments } from './useDocuments'
 
 const ID_TYPES = { NATIONAL_ID: 13, PASSPORT: 11, DRIVERS_LICENSE: 12 }
@@ -36,5 +37,9 @@ export const OnboardingFacePhotoView = () => {
     trackEvent('Onboarding - US Face photo: Take a photo')
     navigate('OnboardingPhotoFaceRequirementsPanel')
   }
-  return <ScreenWrapper route="OnboardingFacePhoto" noBack onPrimaryButtonPress={goOn} />
+  return (
+    <ScreenWrapper route="OnboardingFacePhoto" noBack onPrimaryButtonPress={goOn}>
+      <Refusal documentType={DocumentType.IDVerification} />
+    </ScreenWrapper>
+  )
 }
