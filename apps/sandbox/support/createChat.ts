@@ -12,6 +12,10 @@ const ANSWERS: readonly [topic: RegExp, answer: string][] = [
     /password|passcode|sign.?in|log.?in|2fa|authenticator|code/i,
     'We never ask for passwords or codes. You can change both under Account, Security.',
   ],
+  [
+    /verif|document|passport|identity|driver|selfie|refuse/i,
+    'Open your account details under Account, and then Verification. It says how each document stands, why one was refused, and lets you send another.',
+  ],
   [/fee|cost|price/i, 'What you pay depends on what you have traded in 30 days. Account, Fees shows both.'],
   [/thank/i, 'You’re welcome. Have a good day!'],
 ]
