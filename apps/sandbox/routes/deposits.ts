@@ -96,7 +96,8 @@ export const toTransferRecord = (
   { reference_id, hash = reference_id, asset, amount, fee, method, network, status, info }: Transfer,
 ) => ({
   reference_id,
-  transaction_id: hash,
+  // Nothing has gone out before the user has answered the mail.
+  transaction_id: status === 'Initial' ? undefined : hash,
   asset,
   amount,
   fee,
