@@ -92,7 +92,14 @@ export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange)
     return { logs: toAccountLog(futuresOf(account), transfers, request.query as Query) }
   })
 
+  /** Orders can still be canceled then. */
+  function checkIsOpen(): void {
+    const { futures } = exchange.faults
+    if (futures === 'maintenance' || futures === 'offline')
+      throw refusal(400, 'Service:Market in maintenance')
+  }
   serve('POST', `${V4}/sendorder`, (desk, { body }) => {
+    checkIsOpen()
     const order = desk.place(body, seconds())
     const record = toOrderRecord(order)
     const isExecuted = order.executed.gt(0)
@@ -103,11 +110,10 @@ export function serveFuturesAccount(server: FastifyInstance, exchange: Exchange)
       ],
     }
   })
-  serve('PUT', `${V4}/editorder`, (desk, { body }) => ({
-    result: 'success',
-    status: 'edited',
-    order: toOrderRecord(desk.edit(body, seconds())),
-  }))
+  serve('PUT', `${V4}/editorder`, (desk, { body }) => {
+    checkIsOpen()
+    return { result: 'success', status: 'edited', order: toOrderRecord(desk.edit(body, seconds())) }
+  })
   serve('POST', `${V4}/cancelorder`, (desk, { body }) => {
     desk.cancel(seconds(), body.order_id ?? '')
     return { status: 'cancelled' }

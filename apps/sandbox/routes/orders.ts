@@ -11,6 +11,7 @@ import {
 } from '@veltra/api/operations/orders'
 import { checkCode } from '../accounts/security'
 import { isRecord } from '../isRecord'
+import { Rejection } from '../Rejection'
 import { cutList } from '../http/cutList'
 import { readNumber, readText } from '../http/read'
 import { invalidArgument } from '../http/Refusal'
@@ -23,7 +24,14 @@ const PAGE = 50
 
 const hasCommonNames = (query: Query) => query.preferred_asset_name === 'new'
 
-function place({ account, exchange }: SignedInCall, body: Record<string, unknown>) {
+/** Orders can still be canceled then. */
+function checkIsOpen({ exchange }: SignedInCall): void {
+  if (exchange.faults.system === 'maintenance') throw new Rejection('Service:Market in maintenance')
+}
+
+function place(call: SignedInCall, body: Record<string, unknown>) {
+  checkIsOpen(call)
+  const { account, exchange } = call
   const terms = readTerms(body, exchange.market, account.country)
   checkRegion(exchange, account, terms)
   const order = exchange.tradingOf(account).place(terms, exchange.seconds())
@@ -43,7 +51,9 @@ export const orderRoutes = [
     return { orders: orders.map(order => place(call, { pair, ...order })) }
   }),
 
-  signedIn(editOrder, ({ account, exchange, body }) => {
+  signedIn(editOrder, call => {
+    checkIsOpen(call)
+    const { account, exchange, body } = call
     checkCode(account, 'tfa_trades_new', body.otp)
     const trading = exchange.tradingOf(account)
     const id = readText(body, 'txid')
