@@ -33,6 +33,7 @@ const createLocalChat = ({
   let token: string | undefined
   let conversation = NOTHING
   let timer: ReturnType<typeof setTimeout> | undefined
+  let draft = ''
   const listeners = new Set<() => void>()
   const countListeners = new Set<(count: number) => void>()
   const starters = new Set<() => void>()
@@ -70,6 +71,7 @@ const createLocalChat = ({
     },
     async logoutUser() {
       token = undefined
+      draft = ''
       accept(NOTHING)
     },
     getUnreadMessageCount: async () => conversation.unread,
@@ -97,6 +99,9 @@ const createLocalChat = ({
       return () => void listeners.delete(listener)
     },
     send: (text: string) => ask('POST', { text }),
+    /** What was typed and not sent, for who looks something up in the app meanwhile. */
+    getDraft: () => draft,
+    keepDraft: (text: string) => void (draft = text),
     /** The user has seen all that is there. */
     markRead: () => ask('PUT'),
   }

@@ -72,7 +72,8 @@ it.each([
 it('keeps what is written while a message is sent, and gives back one that was not', async () => {
   const answer$ = new Subject<void>()
   const send = vi.fn((_text: string) => firstValueFrom(answer$))
-  renderScreen({ screen: () => <MessageField send={send} /> })
+  const keepDraft = vi.fn()
+  renderScreen({ screen: () => <MessageField draft="" keepDraft={keepDraft} send={send} /> })
   const field = screen.getByLabelText<HTMLInputElement>('Message')
   const write = (value: string) => fireEvent.change(field, { target: { value } })
 
@@ -86,6 +87,7 @@ it('keeps what is written while a message is sent, and gives back one that was n
   write('From my bank.')
   await act(async () => answer$.error(new Error('lost')))
   expect(field.value).toBe('It was 20 euros. From my bank.')
+  expect(keepDraft).toHaveBeenLastCalledWith(field.value)
   expect(send.mock.calls).toEqual([['Where is my deposit?'], ['It was 20 euros.']])
 })
 

@@ -1,15 +1,24 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { ArrowTop } from '@veltra/design/icons/ArrowTop'
 import { IconButton } from '@veltra/design/icon-button'
 import { TextInput } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 
+interface MessageFieldProps {
+  /** With what the field begins. */
+  draft: string
+  keepDraft: (text: string) => void
+  send: (text: string) => Promise<unknown>
+}
+
 /** Who writes on while a message is sent loses nothing, and gets back what was not sent. */
-export const MessageField = ({ send }: { send: (text: string) => Promise<unknown> }) => {
+export const MessageField = ({ draft, keepDraft, send }: MessageFieldProps) => {
   const { t } = useTranslation()
-  const [text, setText] = useState('')
+  const [text, setText] = useState(draft)
   const [status, setStatus] = useState<'idle' | 'sending' | 'failed'>('idle')
+
+  useEffect(() => keepDraft(text), [text, keepDraft])
 
   const submit = async () => {
     if (!text.trim() || status === 'sending') return

@@ -59,7 +59,9 @@ export const ChatScreen = () => {
           onClose={goBack}
         />
       }
-      footer={<MessageField send={localChat.send} />}
+      footer={
+        <MessageField draft={localChat.getDraft()} keepDraft={localChat.keepDraft} send={localChat.send} />
+      }
     >
       <Messages {...conversation} />
     </KeyboardAwareScreen>
