@@ -178,8 +178,7 @@ export function createFunding(account: Account, environment: Environment) {
     withdraw(method: Method, { net, fee, total }: Split, info: unknown, time: number): Transfer {
       // Minimums hold the fee, as the app says.
       checkBounds(total, method.withdrawals)
-      if (withdrawable(method.asset.code, time).lt(total))
-        throw new Rejection('Funding:Limit amount too large')
+      if (withdrawable(method.asset.code, time).lt(total)) throw new Rejection('Funding:Insufficient funds')
       checkLimit('withdrawal', method, net, time)
       const sent = send(
         { kind: 'withdrawal', ...describe(method), amount: net, fee, time, due: Infinity, info },

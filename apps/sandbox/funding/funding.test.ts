@@ -109,7 +109,7 @@ it.each([
 })
 
 it.each([
-  ['900', {}, 'Funding:Limit amount too large'],
+  ['900', {}, 'Funding:Insufficient funds'],
   ['0.0000001', {}, 'Funding:Limit amount too small'],
   ['0.001', { fee_token: `fee-100-${Math.floor(time / 1000) - 3600}` }, 'Funding:Funding method is stale'],
 ])('refuses %s with %o', async (amount, more, error) => {
