@@ -65,7 +65,7 @@ export const ChartTimeFrames = ({
     <>
       {timeFrames}
       {hasDisclaimer && (
-        <Layout align="center">
+        <Layout align="center" spacingHorizontal={5}>
           <LabelWithTooltip
             {...explanation}
             labelText="Portfolio.chartDisclaimer.text"
