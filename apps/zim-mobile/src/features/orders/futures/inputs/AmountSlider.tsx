@@ -9,6 +9,7 @@ import type { SliderRef } from '@veltra/design/slider/SliderProvider'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { useFuturesPositionSubset } from '@veltra/futures/hooks'
 import { setFuturesOrderFormSize, submitFuturesOrder } from '@veltra/futures/orderForm/actions'
 import * as select from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
@@ -23,6 +24,17 @@ const FULL = 100
 const BEYOND = 101
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
+
+const FIELDS = ['type', 'volume_open'] as const
+
+/** The whole position for an order that can only make it smaller, so that half of the way closes half of it. */
+const useFullSize = (instrument: string) => {
+  const largest = useSelector(select.activeFuturesCreateOrderMaxOrderSizeSelector)
+  const side = useSelector(select.activeFuturesCreateOrderTradeSideSelector)
+  const isReduceOnly = useSelector(select.activeFuturesCreateOrderReduceOnlySelector)
+  const { type, volume_open: volume } = useFuturesPositionSubset(instrument, FIELDS) ?? {}
+  return isReduceOnly && volume && type !== side ? Number(volume) : largest
+}
 
 interface AmountSliderProps {
   amountRef: RefObject<InputRef | null>
@@ -43,7 +55,7 @@ export const AmountSlider = ({ amountRef, totalRef }: AmountSliderProps) => {
   )
   const sizeDecimals = Math.max(0, quantityDecimals)
   const instrument = useSelector(select.futuresCreateOrderActiveInstrumentSelector) ?? ''
-  const maxSize = useSelector(select.activeFuturesCreateOrderMaxOrderSizeSelector)
+  const maxSize = useFullSize(instrument)
   const leverage = useSelector(select.activeFuturesCreateOrderLeverageSelector)
   const isSubmitting = useSelector(isSubmittingSelector)
   const isChangingLeverage = useSelector(select.isActiveFuturesLeverageChangingSelector)
