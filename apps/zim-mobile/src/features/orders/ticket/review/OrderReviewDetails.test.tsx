@@ -99,3 +99,10 @@ it('asks in plain decimals what an order makes of the account, and tells no more
   expect(getStats.mock.lastCall?.[0].query).toMatchObject({ transaction_qty: '0.0000001' })
   expect(screen.getByTestId('OrderReviewDetails').textContent).toMatch(/after this order-$/)
 })
+
+it('never tells what a sent order would do once more', async () => {
+  const getStats = vi.mocked(getSpotMarginTradingStats).mockClear()
+  readRows({ leverage: 5, isSent: true }, SMV2)
+  await act(() => new Promise(resolve => void setTimeout(resolve, 50)))
+  expect(getStats).not.toHaveBeenCalled()
+})

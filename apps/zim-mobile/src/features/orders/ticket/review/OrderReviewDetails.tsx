@@ -48,6 +48,8 @@ export interface OrderReviewDetailsProps extends Reviewed {
   /** Leaves out the options of the order, from post-only to its conditional close. */
   readonly hideAdditionalFields?: boolean
   readonly notification?: string | null
+  /** The order is on its way, or has arrived. */
+  readonly isSent?: boolean
   /** The exchange has taken the order, and nobody knows yet what it has traded. */
   readonly isOutcomeUnknown?: boolean
   /** The symbol of a future. */

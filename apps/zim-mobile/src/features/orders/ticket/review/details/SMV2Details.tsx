@@ -11,10 +11,18 @@ import { OrderReviewField, ReviewRow } from './OrderReviewField'
 type SMV2DetailsProps = Pick<
   TradeDetails,
   'base' | 'quote' | 'price' | 'amount' | 'tradeType' | 'orderType' | 'leverage'
->
+> & { isSent?: boolean }
 
 /** Whether the order uses margin, and what that makes of the whole account. */
-export const SMV2Details = ({ base, quote, tradeType, orderType, leverage, ...order }: SMV2DetailsProps) => {
+export const SMV2Details = ({
+  base,
+  quote,
+  tradeType,
+  orderType,
+  leverage,
+  isSent,
+  ...order
+}: SMV2DetailsProps) => {
   const { t } = useTranslation()
   const say = (key: string) => t(`CreateTrade.OrderConfirmation.${key}`)
   const isShown = useSelector(isSMv2EnabledSelector)
@@ -28,7 +36,8 @@ export const SMV2Details = ({ base, quote, tradeType, orderType, leverage, ...or
       transaction_price: new NumberValue(price).toString(),
       transaction_qty: new NumberValue(amount).toString(),
     },
-    { enabled: !!leverage },
+    // Of an account that has traded already, the exchange would tell what the same order did once more.
+    { enabled: !!leverage && !isSent },
   )
   if (!isShown) return null
   return (

@@ -126,6 +126,7 @@ export const OrderSummary = (props: OrderSummaryProps) => {
       <OrderReviewDetails
         {...tradeDetails}
         reduceOnly={!!leverage && reduceOnly}
+        isSent={status !== 'review' && status !== 'verifying-2fa'}
         isOutcomeUnknown={outcome?.rest === 'unknown'}
         fatFingerDetails={fatFinger}
         isFatFingerWarning={isFatFingerWarning}
