@@ -51,7 +51,7 @@ journey(
   async ({ page }) => {
     await page.goto('/goToLanguageSelect')
     await page.getByText('Deutsch').click()
-    await page.getByText('Sprache').first().waitFor()
+    await page.getByText('Märkte').first().waitFor()
     await page.setViewportSize(ENLARGED)
     for (const [path, sign] of [
       ['/', 'Einzahlen'],
