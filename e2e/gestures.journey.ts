@@ -164,6 +164,8 @@ journey('a toast closes after a swipe of 30 points, and stays after one of 20', 
 
 journey('a row is no longer dimmed once the finger drags the list', async ({ page }) => {
   await page.goto('/')
+  // They come a moment later, and take the first place.
+  await page.getByText('Perp', { exact: true }).first().waitFor()
   const price = page.getByTestId('price').first()
   // Until the list lies still.
   await price.click({ trial: true })
