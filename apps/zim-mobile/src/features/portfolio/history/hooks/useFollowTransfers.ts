@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { createSelector } from 'reselect'
 import { appStateSelector } from '@veltra/app-shared/appShared'
@@ -43,15 +43,15 @@ export const useAskForTransfers = (assetId?: string) => {
   const hasSome = useSelector(unfinishedDepositAndWithdrawalEntriesSelector).length > 0
   const isFocused = useIsFocused()
   const isSeen = useSelector(appStateSelector) === 'active' && isFocused
-  const ask = useEffectEvent(() => {
+  const ask = useCallback(() => {
     dispatch(loadDepositStatuses(assetId))
     dispatch(loadWithdrawalStatuses(assetId))
-  })
+  }, [dispatch, assetId])
   useEffect(() => {
     if (!isSeen) return undefined
     const timer = setInterval(ask, hasSome ? INTERVAL : QUIET_INTERVAL)
     return () => clearInterval(timer)
-  }, [ask, isSeen, hasSome, assetId])
+  }, [ask, isSeen, hasSome])
   // What the balance has is no longer on its way.
   useOnChange(useSelector(balancesSelector), () => {
     if (isFocused) ask()
