@@ -74,7 +74,7 @@ it.each([
   [refuse('User Locked', 'General'), 'Your account is locked. Contact support.'],
   [refuseBarely(429), 'Wait a few minutes, then try again.'],
   [refuseBarely(403), errors.changePasswordFailed],
-  [new TypeError('Failed to fetch'), errors.changePasswordFailed],
+  [new TypeError('Failed to fetch'), /^We couldn’t reach the exchange/],
 ])('tells why the password stays as it is: %s', async (error, text) => {
   vi.mocked(changePassword).mockRejectedValue(error)
   const onSuccess = show()
