@@ -79,7 +79,7 @@ journey(
     await press(page, 'Done')
     // What is still being loaded would run out of time.
     await page
-      .getByText(/^In review|^We couldn’t accept/)
+      .getByText(/^In review|^Verification failed|^We couldn’t accept/)
       .first()
       .waitFor()
     await page.clock.fastForward(PAUSE_IN_MS)
