@@ -71,16 +71,14 @@ it.each([
   })
 })
 
-it('holds to the fee that was confirmed, whatever it has become while the user enters the second factor', async () => {
+const holdFee = (fee_token: string) =>
+  setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT', fee_token }] })
+
+/** Opens the review of a withdrawal at a fee that the exchange holds, and confirms it. */
+const confirmAtHeldFee = async (settings = {}) => {
   launchDarklyService.secondaryFlags$.next({ funding: { enableFeePinning: true } })
-  const settings = {
-    tfa: { funds: { type: 'google_auth_totp' } },
-    access_flags: { tfa_funds_withdraw: true },
-  }
-  const holdFee = (fee_token: string) =>
-    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT', fee_token }] })
   vi.mocked(getWithdrawalFee).mockResolvedValue({ data: { result: { fee_amount: '0.0001' } } } as never)
-  const { store, dispatched } = renderScreen(
+  const app = renderScreen(
     {
       name: Routes.WithdrawalConfirmation,
       params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
@@ -91,6 +89,14 @@ it('holds to the fee that was confirmed, whatever it has become while the user e
   )
   await screen.findByText('0.00010000')
   fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  return app
+}
+
+it('holds to the fee that was confirmed, whatever it has become while the user enters the second factor', async () => {
+  const { store, dispatched } = await confirmAtHeldFee({
+    tfa: { funds: { type: 'google_auth_totp' } },
+    access_flags: { tfa_funds_withdraw: true },
+  })
   expect(getCurrentRoute()?.name).toBe(Routes.FundingTfaInput)
   await act(async () => void store.dispatch(holdFee('unseen')))
   act(() => emitTfaComplete('123456'))
@@ -100,20 +106,7 @@ it('holds to the fee that was confirmed, whatever it has become while the user e
 })
 
 it('holds to the fee that was confirmed also for another try, whatever it has become behind the dialog', async () => {
-  launchDarklyService.secondaryFlags$.next({ funding: { enableFeePinning: true } })
-  const holdFee = (fee_token: string) =>
-    setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT', fee_token }] })
-  vi.mocked(getWithdrawalFee).mockResolvedValue({ data: { result: { fee_amount: '0.0001' } } } as never)
-  const { store, dispatched } = renderScreen(
-    {
-      name: Routes.WithdrawalConfirmation,
-      params: { assetId: 'XBT', amount: '0.01', address: { ...createAddress('bc1q'), method: 'Bitcoin' } },
-    },
-    setAssets(ASSETS, 'currency'),
-    holdFee('reviewed'),
-  )
-  await screen.findByText('0.00010000')
-  fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  const { store, dispatched } = await confirmAtHeldFee()
   await act(async () => void store.dispatch(createWithdrawalFailed(API_CONNECTION_ERROR)))
   vi.mocked(getWithdrawalFee).mockResolvedValue({ data: { result: { fee_amount: '0.009' } } } as never)
   await act(async () => void store.dispatch(holdFee('unseen')))
