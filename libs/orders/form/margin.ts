@@ -59,6 +59,16 @@ export const positionAffectingMarginOrderSelector = (state: RootState): KnownPos
 export const isMarginOrderReducingPositionSelector = (state: RootState) =>
   !!positionAffectingMarginOrderSelector(state)
 
+/** A position is settled at the price at which it was opened. Undefined for all other orders. */
+export const settlementPriceSelector = createSelector(
+  [orderTypeSelector, openPositionSelector],
+  (type, position) => {
+    if (type !== 'settle-position' || !position) return undefined
+    const open = getOpenVolume(position)
+    return open.gt(0) ? new NumberValue(position.cost_open || 0).divide(open) : undefined
+  },
+)
+
 interface OrderedSize {
   readonly amount: NumberValue | null
   readonly total: NumberValue | null
@@ -69,19 +79,16 @@ interface OrderedSize {
 
 /**
  * Amount and total as the exchange takes them: what reduces a position closes it at most, and opens no other. An order that
- * asks for more is cut. A position is settled at the price at which it was opened.
+ * asks for more is cut.
  */
 export const orderedSizeSelector = createSelector(
-  [amountSelector, totalSelector, orderTypeSelector, positionAffectingMarginOrderSelector],
-  (amount, total, type, position): OrderedSize => {
+  [amountSelector, totalSelector, settlementPriceSelector, positionAffectingMarginOrderSelector],
+  (amount, total, price, position): OrderedSize => {
     const open = position && getOpenVolume(position)
     if (!amount || !open) return { amount, total, isCut: false }
     const isCut = amount.gt(open)
     const size = isCut ? open : amount
-    if (type === 'settle-position' && open.gt(0)) {
-      const price = new NumberValue(position.cost_open || 0).divide(open)
-      return { amount: size, total: price.multiply(size), price, isCut }
-    }
+    if (price) return { amount: size, total: price.multiply(size), price, isCut }
     return { amount: size, total: isCut && total ? total.multiply(open).divide(amount) : total, isCut }
   },
 )

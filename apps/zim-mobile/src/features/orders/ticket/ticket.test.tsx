@@ -42,6 +42,7 @@ import { useEditOrderValues } from './hooks/useEditOrderValues'
 import { MoreOptions } from './options/MoreOptions'
 import { ReduceOnlyRow } from './options/ReduceOnlyRow'
 import { MarginTermsPanel } from './panels/MarginTermsPanel'
+import { SettlementPriceInput } from './prices/SettlementPriceInput'
 
 const FORM: readonly Action[] = [...MARKETS, storeAssetPairId('XBTUSD')]
 const params = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
@@ -119,6 +120,21 @@ it('settles a position on its own side, also once it is known which that is', as
   const sell = await screen.findByRole('radio', { name: 'Sell', checked: true })
   expect(currentOrderFormSelector(store.getState()).tradeType).toBe('sell')
   expect(sell.getAttribute('aria-disabled')).toBe('true')
+})
+
+it('settles a position at the price at which it was opened', async () => {
+  const { store } = renderScreen(
+    () => <SettlementPriceInput base="XBT" quote="USD" />,
+    ...FORM,
+    setOrderFormState('XBTUSD', {
+      orderType: 'settle-position',
+      amount: { value: '1' },
+      activeInput: 'amount',
+    }),
+    storeBundledPositions({ XBTUSD: { type: 'buy', volume: '3', cost_open: '150' } as OpenPosition }),
+  )
+  await screen.findByLabelText('Price in USD')
+  expect(currentOrderFormSelector(store.getState())).toMatchObject({ price: { value: '50' } })
 })
 
 it('keeps an order that makes a position smaller from opening the opposite one, also once the position has gone', async () => {

@@ -22,6 +22,7 @@ import { BestBidBestAskButtons } from './BestBidBestAskButtons'
 import { MarketOrderInput } from './MarketOrderInput'
 import { OrderInput } from './OrderInput'
 import { Price2OrderInput, PriceOrderInput } from './priceFields'
+import { SettlementPriceInput } from './SettlementPriceInput'
 
 interface PriceInputsViewProps {
   base: string
@@ -47,6 +48,7 @@ const MEMBERS = [
   OrderInput,
   Price2OrderInput,
   PriceOrderInput,
+  SettlementPriceInput,
   TrailingStopInput,
 ]
 
@@ -70,6 +72,7 @@ const usePriceField = ({ base, quote, orderType, errors }: PriceInputsViewProps)
     )
   }
   const accessibilityLabel = t('CreateTrade.priceInputs.priceIn', { asset: getCommonAssetName(quote) })
+  if (orderType === 'settle-position') return <SettlementPriceInput base={base} quote={quote} />
   if (!first) return <MarketOrderInput base={base} quote={quote} accessibilityLabel={accessibilityLabel} />
   if (second) {
     return (
