@@ -55,9 +55,11 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   // Canadian dollars would read like those that the limit is counted in.
   const isAmbiguous = limit.asset !== assetName && text === writeDeposited(remaining.toNumber())
   const amount = isAmbiguous ? `${text} ${limit.asset}` : text
-  if (isWeeklyTold && remaining.eq(ofWeek)) return t('DEPOSITS.WEEKLY_LIMIT', { amount })
-  const isUsedUp = remaining.lte(0) && Number(limit.daily) > 0
-  return t(isUsedUp ? 'DEPOSITS.DAY_USED_UP' : 'DEPOSITS.DAILY_LIMIT', { amount })
+  const period = isWeeklyTold && remaining.eq(ofWeek) ? 'weekly' : 'daily'
+  if (period === 'daily' && remaining.lte(0) && Number(limit.daily) > 0) return t('DEPOSITS.DAY_USED_UP')
+  // What is left of a day or week is no limit of each one.
+  if (Number(used?.[period]) > 0) return t('FUNDING.LIMITS.UP_TO_X', { amount })
+  return t(period === 'weekly' ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT', { amount })
 }
 
 /** How much of a currency can still be deposited: "Up to $4.6K daily". */

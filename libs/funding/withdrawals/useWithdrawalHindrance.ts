@@ -1,11 +1,13 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch } from 'react-redux'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { DepositStatus } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { NumberInput, NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { loadDepositStatuses } from '../deposits/actions'
 import { depositStatusesSelector } from '../deposits/selectors'
 import { PLAID_US_METHOD_NAME } from '../methodNames'
@@ -47,6 +49,10 @@ export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: With
   const ofAsset = { assetName: assetId }
   const { limit, remaining } = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset) ?? {}
   const days = useParameterizedSelector(holdDaysSelector, ofAsset)
+  const formatter = useParameterizedSelector(AssetFormatter, {
+    assetId,
+    decimalPrecision: 'funding_decimals',
+  })
 
   const ofPeriods = smallest(...PERIODS.map(period => readDecimal(remaining?.[period])))
   const ofExchange = readDecimal(limit?.maximum)
@@ -62,7 +68,10 @@ export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: With
   const reached = PERIODS.find(period => isTooLittle(readDecimal(remaining?.[period])))
   const getText = () => {
     if (reached) return t(`Funding.withdrawLimitReached.${reached}`)
-    return isHeld ? t('Funding.withdrawHeld', { count: days }) : t('Funding.withdrawLimitBinds')
+    if (isHeld) return t('Funding.withdrawHeld', { count: days })
+    return t('Funding.withdrawLimitBinds', {
+      amount: `${formatter.format(String(most))} ${getCommonAssetName(assetId)}`,
+    })
   }
   return { text: getText(), most, isNothingLeft: isTooLittle(most) }
 }

@@ -47,7 +47,7 @@ it.each([
   ['a deposit within its limits', DEPOSIT, '62.51', undefined],
   ['a deposit that is too small', DEPOSIT, '19.99', /^The least/],
   ['a deposit of all that is left for the day', DEPOSIT, '100', undefined],
-  ['a deposit of more', DEPOSIT, '100.01', /Up to .*100 daily/],
+  ['a deposit of more', DEPOSIT, '100.01', /^Up to .*100$/],
   ['any deposit without known limits', NAME, '50', /has to be|exactly/i],
   ['a withdrawal of more than there is', WITHDRAWAL, '62.51', /more than you have/],
   ['a withdrawal that has no least amount', { ...NAME, max_amount: '100' }, '62.51', /more than you have/],
