@@ -51,6 +51,14 @@ describe('the order of the markets', () => {
     expect(sorted?.map(({ symbol }) => symbol.replace('USD', '')).join(' ')).toBe(order)
   })
 
+  it('counts futures in the currency of the other markets', () => {
+    const future = { symbol: 'PF_ETHUSD', type: 'futures' as const }
+    const order = { sortBy: 'price', direction: 'desc', period: '24h' } as const
+    const tickers = { ...FACTS.tickers, PF_ETHUSD: { price: 3001 }, 'USD/JPY': { price: 150 } }
+    const sorted = sortMarkets([...MARKETS, future], order, { ...FACTS, tickers, appQuote: 'JPY' })
+    expect(sorted?.map(({ symbol }) => symbol)).toEqual(['XBTUSD', 'PF_ETHUSD', 'ETHUSD', 'ADAUSD', 'NEWUSD'])
+  })
+
   it('stays as it is without tickers, and is unknown without the data of the period', () => {
     const order = { sortBy: 'volume', direction: 'desc', period: '24h' } as const
     expect(sortMarkets(MARKETS, order, { ...FACTS, tickers: {} })).toBe(MARKETS)

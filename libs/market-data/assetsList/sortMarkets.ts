@@ -34,8 +34,14 @@ const tickerOf = ({ symbol, type }: Bookmark, { pairs, tickers }: MarketFacts) =
   return pair && tickers[getSymbolFromParts([pair.base_asset, pair.quote_asset])]
 }
 
-const quoteValueOf = ({ symbol, type }: Bookmark, { pairs, tickers, appQuote }: MarketFacts) => {
-  const quote = type === TradeType.Spot && pairs[symbol]?.quote_asset
+const quoteOf = ({ symbol, type }: Bookmark, { pairs, instruments }: MarketFacts) =>
+  type === TradeType.Futures
+    ? (instruments[symbol] ?? parseFuturesSymbol(symbol))?.pair.split('/')[1]
+    : pairs[symbol]?.quote_asset
+
+const quoteValueOf = (market: Bookmark, facts: MarketFacts) => {
+  const { tickers, appQuote } = facts
+  const quote = quoteOf(market, facts)
   return (quote && assetValueConversionService.convertAssetPrice(quote, appQuote, tickers)) || 1
 }
 
