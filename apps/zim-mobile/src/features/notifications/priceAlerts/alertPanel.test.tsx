@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { of } from 'rxjs'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { Action } from '@veltra/framework/createAction'
@@ -30,7 +31,12 @@ const ask = (price?: number) =>
     tickersService.createSubject('ETH/USD').next({ ask: price })
     vi.advanceTimersByTime(PAUSE_OF_PRICES)
   })
-beforeEach(() => void vi.useFakeTimers())
+const setLive = (isLive: boolean) =>
+  vi.spyOn(TickersService.prototype, 'watchIsLive').mockReturnValue(of(isLive))
+beforeEach(() => {
+  vi.useFakeTimers()
+  setLive(true)
+})
 afterEach(() => {
   ask(undefined)
   vi.useRealTimers()
@@ -61,6 +67,13 @@ it('is about the market that it was opened for at once, and takes its price once
   expect(field().value).toBe('3000.50')
   press('Create alert')
   expect(sent()).toMatchObject([{ payload: { pairName: 'ETH/USD', predicate: 'ge', price: '3000.50' } }])
+})
+
+it('takes no price that was kept from earlier', () => {
+  setLive(false)
+  open(ETHER)
+  ask(2000)
+  expect(field().value).toBe('60000')
 })
 
 it.each([

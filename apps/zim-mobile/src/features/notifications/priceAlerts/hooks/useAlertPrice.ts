@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { useSubscribeTickerList, useTicker } from '@veltra/market-data/tickers/hooks'
+import { useIsTickerLive, useSubscribeTickerList, useTicker } from '@veltra/market-data/tickers/hooks'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import type { TickerField } from '@veltra/market-data/tickers/streams'
 import type { TickerList } from '@veltra/market-data/tickers/tickerList'
@@ -41,7 +41,14 @@ export const useAlertPrice = (market: AlertMarket, isAwaitedAtFirst: boolean) =>
   const isAwaited = mark.price === price && mark.isAwaited
   const isEmptied = mark.price === price && mark.isEmptied
 
-  const ask = useTicker(base, quote, { instrument, subscribeTo: ASK, enabled: isAwaited })?.ask
+  const tickerList = useMemo(
+    (): TickerList => [instrument ? [instrument] : [base, quote]],
+    [base, quote, instrument],
+  )
+  // One kept from earlier could be met at once.
+  const isLive = useIsTickerLive({ tickerList, enabled: isAwaited })
+  const ticker = useTicker(base, quote, { instrument, subscribeTo: ASK, enabled: isAwaited && isLive })
+  const ask = isLive ? ticker?.ask : undefined
   const decimals = useDecimals(market, isAwaited ? (ask ?? '') : price.toString())
   const setPrice = (next: NumberValue) => dispatch(setAlertForm({ price: next }))
 
