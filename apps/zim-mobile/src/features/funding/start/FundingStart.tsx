@@ -6,7 +6,6 @@ import { Screen } from '@veltra/design/screen'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useFundingStart } from './useFundingStart'
-import { useLeadVisitors } from './useLeadVisitors'
 
 interface FundingStartProps {
   /** Holds the screens of funding. */
@@ -15,7 +14,6 @@ interface FundingStartProps {
 
 /** Begins a deposit or a withdrawal with the screen that suits it. */
 export const FundingStart = ({ Stack }: FundingStartProps) => {
-  useLeadVisitors()
   const { start, hasFailed, reload } = useFundingStart()
   const { goBack: close } = useNavigation()
   if (start) return <Stack {...start} />
