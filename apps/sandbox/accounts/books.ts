@@ -35,12 +35,16 @@ export type Fill = {
   cost: string
   /** In the quote asset, whichever it was paid in. */
   fee: string
+  /** What was paid, if it was paid in the base asset. */
+  feeInBase?: string
   volume: string
   /** What the trade binds of the account's margin. */
   margin: string
   leverage?: string
   /** For a trade that closes a margin position: what came of it. */
   close?: { net: string; cost: string; volume: string }
+  /** What closing has cost so far, in the quote asset. */
+  closingFee?: string
   /** When that was. */
   closeTime?: number
 }

@@ -2,11 +2,11 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES } from '@veltra/api/ledgerSubtypes'
 import type { Market } from '../market/createMarket'
 import { createEarn } from '../earn/createEarn'
+import { feeTierOf } from '../trading/fees'
 import { createBooks } from './books'
 import type { Account } from './demoAccounts'
 
 const DAY = 86_400
-const TAKER_FEE = '0.004'
 
 /** Plays the account's past through the simulated markets, so that prices, fees and balances fit together. */
 export function replayPast(account: Account, market: Market, now: number) {
@@ -37,7 +37,7 @@ export function replayPast(account: Account, market: Market, now: number) {
     if (!pair) throw new Error(`${account.username} can't have traded ${move.pair}: there is no such pair`)
     const price = market.prices.middle(pair, time).toFixed(pair.decimals)
     const volume = amount.divide(price, 8)
-    const fee = amount.multiply(TAKER_FEE)
+    const fee = amount.multiply(feeTierOf(pair, new NumberValue(0)).tier.taker).divide(100)
     const sign = move.kind === 'buy' ? 1 : -1
     const trade = { time, type: 'trade' as const, ref_id: books.newId('T') }
     books.book({ ...trade, asset: pair.base.code, amount: volume.multiply(sign) })

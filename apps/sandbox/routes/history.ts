@@ -1,6 +1,7 @@
 import { modernAssetIdToLegacy, modernToLegacyAssetPairId } from '@veltra/api/assetNames'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
 import { getTradesHistory, getTradesVolume } from '@veltra/api/operations/trades'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Fill } from '../accounts/books'
 import type { Market } from '../market/createMarket'
 import { cutList } from '../http/cutList'
@@ -12,12 +13,18 @@ import { feeTierOf, tradedVolume } from '../trading/fees'
 const PAGE = 50
 
 function toTradeRecord(
-  { pair: name, closeTime: _closeTime, ...fill }: Fill,
+  { pair: name, closeTime: _closeTime, feeInBase, closingFee = '0', ...fill }: Fill,
   market: Market,
-  hasCommonNames: boolean,
+  { hasCommonNames, isOfPosition }: { hasCommonNames: boolean; isOfPosition: boolean },
 ) {
   const pair = market.findPair(name)
-  return { ...fill, pair: hasCommonNames && pair ? pair.symbol : `${pair?.base.code}/${pair?.quote.code}` }
+  return {
+    ...fill,
+    pair: hasCommonNames && pair ? pair.symbol : `${pair?.base.code}/${pair?.quote.code}`,
+    ...(isOfPosition
+      ? { fee: new NumberValue(fill.fee).add(closingFee).toString() }
+      : feeInBase && { fee: feeInBase, fee_currency: pair?.base.code }),
+  }
 }
 
 /** What the user has done: entries of the ledger and trades, newest first. */
@@ -53,8 +60,9 @@ export const historyRoutes = [
       markOf: fill => ({ id: fill.transaction_id, time: fill.time }),
       hasEnd: true,
     }).slice(0, readNumber(query, 'limit', PAGE))
+    const style = { hasCommonNames: query.preferred_asset_name === 'new', isOfPosition: isOfPositions }
     return {
-      trades: page.map(fill => toTradeRecord(fill, exchange.market, query.preferred_asset_name === 'new')),
+      trades: page.map(fill => toTradeRecord(fill, exchange.market, style)),
       ...(query.without_count === 'true' ? {} : { count: trades.length }),
     }
   }),

@@ -57,6 +57,7 @@ export function closePositions(
   volume: NumberValue,
   priceOf: (position: Position) => NumberValue,
   time: number,
+  feePercent = 0,
 ) {
   let closed = ZERO
   let cost = ZERO
@@ -66,14 +67,17 @@ export function closePositions(
     const left = volume.subtract(closed)
     const part = left.lt(open) ? left : open
     if (part.lte(0)) break
-    const gain = netOf(position, part, priceOf(position)).withDecimals(DECIMALS, true)
+    const price = priceOf(position)
+    const gain = netOf(position, part, price).withDecimals(DECIMALS, true)
     closed = closed.add(part)
     cost = cost.add(costOf(position, part))
     net = net.add(gain)
     position.closedVolume = position.closedVolume.add(part)
     position.closedNet = position.closedNet.add(gain)
-    if (isOpenPosition(position)) continue
     const { fill } = position
+    const fee = part.multiply(price).multiply(feePercent).divide(100, DECIMALS)
+    fill.closingFee = fee.add(fill.closingFee ?? 0).toString()
+    if (isOpenPosition(position)) continue
     fill.closeTime = time
     const received = fill.type === 'buy' ? position.closedNet : ZERO.subtract(position.closedNet)
     fill.close = {

@@ -1,4 +1,5 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
+import type { Fill } from '../accounts/books'
 import { availableOf, type Desk } from './desk'
 import { feeTierOf, tradedVolume } from './fees'
 import type { Traded } from './match'
@@ -15,7 +16,8 @@ function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberV
   order.executed = order.executed.add(volume)
   order.cost = order.cost.add(cost)
   order.fee = order.fee.add(fee)
-  const fill = {
+  const isInBase = order.feeAsset === pair.base.code
+  const fill: Fill = {
     transaction_id: desk.books.newId('T'),
     order_transaction_id: order.id,
     pair: pair.name,
@@ -24,7 +26,8 @@ function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberV
     order_type: type,
     price: cost.divide(volume, pair.decimals).toString(),
     cost: String(cost),
-    fee: String(order.feeAsset === pair.base.code ? fee.multiply(cost).divide(volume, DECIMALS) : fee),
+    fee: String(isInBase ? fee.multiply(cost).divide(volume, DECIMALS) : fee),
+    ...(isInBase && { feeInBase: String(fee) }),
     volume: String(volume),
     margin: leverage ? String(cost.divide(leverage, DECIMALS)) : '0',
     ...(leverage && { leverage: String(leverage) }),
@@ -62,7 +65,7 @@ function settleMargin(desk: Desk, order: Order, traded: Traded, percent: number,
   const { base, quote } = pair
   const price = traded.cost.divide(traded.volume)
   const opposed = positionsOf(desk.positions, pair, opposite(side))
-  const closed = closePositions(opposed, traded.volume, () => price, time)
+  const closed = closePositions(opposed, traded.volume, () => price, time, percent)
   const opened = traded.volume.subtract(closed.volume)
   if (order.executed.isZero() && order.feeAsset === base.code) {
     const whole = share(remainingOf(order, price), percent)
