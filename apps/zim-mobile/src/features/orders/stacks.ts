@@ -68,8 +68,9 @@ const PositionsMenu = lazyScreen(() => import('./activity/menus/PositionsMenu').
 /** The screens of this feature, by the stack of the app that holds them. */
 export const screens: Feature['screens'] = {
   tabs: [[Routes.Trades, TradingActivityNavigator]],
+  // Who looks at a market from here comes back.
+  modal: [[Routes.HistoryNavigator, HistoryNavigator]],
   root: [
-    [Routes.HistoryNavigator, HistoryNavigator],
     [Routes.OpenOrdersModal, OpenOrdersModal, FullScreenLayout],
     [Routes.OpenOrderDetailModal, OpenOrderDetailNavigator, FullScreenLayout],
     [Routes.OpenOrdersFilterPanel, OpenOrdersFilterPanel, PanelLayout],
