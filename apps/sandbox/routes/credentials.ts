@@ -30,7 +30,7 @@ const emailChangeOf = perAccount((): { email?: string } => ({}))
 
 /** How a signed-in user changes the password and the e-mail address. */
 export const credentialRoutes = [
-  signedIn(changePassword, ({ account, body }) => {
+  signedIn(changePassword, ({ account, body, exchange, session }) => {
     const password = readPassword(body)
     if (!isSame(account.password, readText(body, 'current_password'))) {
       throw refusal(400, 'Auth:Login failed')
@@ -38,6 +38,7 @@ export const credentialRoutes = [
     if (isSame(account.password, password)) throw refusal(400, 'Auth:New password matches old password')
     if (password !== body.confirm_password) throw badField('confirm_password', 'The passwords differ.')
     account.password = password
+    for (const other of exchange.sessions.of(account)) if (other !== session) exchange.sessions.end(other)
   }),
 
   signedIn(updateEmail, ({ account, body, exchange }) => {

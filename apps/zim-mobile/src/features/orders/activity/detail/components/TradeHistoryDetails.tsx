@@ -35,7 +35,7 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
   const [base = '', quote = ''] = getAssets(trade)
   const instrument = 'instrument' in trade ? trade.instrument : undefined
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
-  const { baseName, quoteName, formatPrice, formatQuote } = useOrderFormats({
+  const { baseName, quoteName, formatPrice, formatBase, formatQuote } = useOrderFormats({
     base,
     quote,
     priceDecimals: market?.priceDecimals,
@@ -73,7 +73,7 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
       )}
       <DetailRow
         label="tradingActivity.details.fee"
-        value={fees.formatQuote(trade.fee)}
+        value={(feeCurrency === base ? formatBase : fees.formatQuote)(trade.fee)}
         unit={fees.quoteName}
       />
       {leverage !== undefined && (
