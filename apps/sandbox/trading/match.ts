@@ -16,10 +16,12 @@ export function takeLevels(levels: Level[], amount: NumberValue, isInQuote: bool
   let cost = ZERO
   for (const level of levels) {
     const left = isInQuote ? amount.subtract(cost).divide(level.price, LOT_DECIMALS) : amount.subtract(volume)
-    const taken = left.lt(level.amount) ? left : new NumberValue(level.amount)
+    const isLast = left.lte(level.amount)
+    const taken = isLast ? left : new NumberValue(level.amount)
     if (taken.lte(0)) break
     volume = volume.add(taken)
-    cost = cost.add(taken.multiply(level.price))
+    // Who orders for a sum pays that sum.
+    cost = isLast && isInQuote ? amount : cost.add(taken.multiply(level.price))
   }
   return { volume, cost }
 }
@@ -42,10 +44,14 @@ export function match(desk: Desk, order: Order, time: number, isWaiting: boolean
   const isInReach = (price: number) =>
     limit === undefined || (isBuy ? price <= Number(limit) : price >= Number(limit))
   const best = desk.market.prices.best(pair, time)
-  if (!isInReach(isBuy ? best.ask : best.bid)) return { volume: ZERO, cost: ZERO }
+  const last = desk.market.trades.last(pair, time).price
+  // Nobody trades past an order that waits at a better price.
+  const isPassed = isWaiting && last !== Number(limit) && isInReach(last)
+  if (!isPassed && !isInReach(isBuy ? best.ask : best.bid)) return { volume: ZERO, cost: ZERO }
 
   const book = desk.market.orderBook(pair, time, DEPTH)
-  const levels = (isBuy ? book.asks : book.bids).filter(level => isInReach(level.price))
+  const others = isBuy ? book.asks : book.bids
+  const levels = isPassed ? others : others.filter(level => isInReach(level.price))
   const left = isInQuote ? new NumberValue(volume).subtract(order.cost) : remainingOf(order, ZERO)
   const part = partOf(order.terms)
   const amount = isWaiting && part.lt(left) ? part : left
