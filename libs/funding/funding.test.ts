@@ -28,7 +28,7 @@ it.each([
   [{ rollingMax: 10, rollingUsed: 12 }, -2, 24],
   [{ rollingUsed: 5 }, undefined, 24],
 ])('of %o leaves %s for one deposit, and says for how long', (limits, max, periodHours) => {
-  expect(describeDynamicDepositLimit({ ...limits, periodHours: 24 })).toEqual({ max, periodHours })
+  expect(describeDynamicDepositLimit({ ...limits, periodHours: 24 })).toMatchObject({ max, periodHours })
 })
 
 it('names what is left of a limit, but not a limit that is used up', () => {

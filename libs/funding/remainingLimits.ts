@@ -60,5 +60,6 @@ export const describeDynamicDepositLimit = (limit: DynamicLimit & { periodHours?
   const max = getDynamicDepositLimit(limit)
   const ofPeriod = getDynamicDepositLimit({ ...limit, maxPerDeposit: undefined })
   const isOfOneDeposit = max !== undefined && (ofPeriod === undefined || max < ofPeriod)
-  return { max, periodHours: isOfOneDeposit ? 0 : limit.periodHours }
+  const isRest = !isOfOneDeposit && Number(limit.rollingUsed) > 0
+  return { max, periodHours: isOfOneDeposit ? 0 : limit.periodHours, isRest }
 }

@@ -15,6 +15,8 @@ interface LimitTextOptions {
   max?: number
   /** 0 where the maximum is that of a single deposit. */
   periodHours?: number
+  /** The maximum is what is left of that period. */
+  isRest?: boolean
   /** Without a maximum of its own, the text tells what the account may still deposit. */
   defaultToFormattedLimit?: boolean
 }
@@ -26,6 +28,9 @@ const TEXTS_BY_DAYS: Readonly<Record<number, string | undefined>> = {
   7: 'DEPOSITS.WEEKLY_LIMIT',
   30: 'DEPOSITS.MONTHLY_LIMIT',
 }
+
+/** What is left of a day or week is no limit of each one. */
+const LEFT = 'FUNDING.LIMITS.UP_TO_X'
 
 const useWriteAmount = (assetName: string) => {
   const locale = useSelector(localeSelector)
@@ -57,8 +62,7 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   const amount = isAmbiguous ? `${text} ${limit.asset}` : text
   const period = isWeeklyTold && remaining.eq(ofWeek) ? 'weekly' : 'daily'
   if (period === 'daily' && remaining.lte(0) && Number(limit.daily) > 0) return t('DEPOSITS.DAY_USED_UP')
-  // What is left of a day or week is no limit of each one.
-  if (Number(used?.[period]) > 0) return t('FUNDING.LIMITS.UP_TO_X', { amount })
+  if (Number(used?.[period]) > 0) return t(LEFT, { amount })
   return t(period === 'weekly' ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT', { amount })
 }
 
@@ -69,6 +73,7 @@ export const useDepositLimitText = (
     expressTierWeeklyLimitsEnabled = false,
     max,
     periodHours,
+    isRest = false,
     defaultToFormattedLimit = false,
   }: LimitTextOptions = {},
 ) => {
@@ -83,7 +88,7 @@ export const useDepositLimitText = (
     if (max === undefined || periodHours === undefined) return defaultToFormattedLimit ? ofAccount : ''
     // The account may take less today than the method does.
     if (limits && isBeyondDay(limits, max, price)) return ofAccount
-    const key = TEXTS_BY_DAYS[periodHours / HOURS_IN_A_DAY]
+    const key = isRest ? LEFT : TEXTS_BY_DAYS[periodHours / HOURS_IN_A_DAY]
     return key ? t(key, { amount: write(max) }) : ofAccount
   }
   return { isLoading, limitText: getText() }
