@@ -16,7 +16,7 @@ it.each<[AccountProfile['tier_bucket'], string, string | null, boolean]>([
     setAccountProfile({ tier_bucket }),
   )
   await screen.findByText(`Your level: ${title}`)
-  expect(!!screen.queryByText('You can now:')).toBe(!!access)
+  expect(!!screen.queryByText('With this level, you can:')).toBe(!!access)
   if (access) expect(screen.getByText(access)).toBeTruthy()
   expect(!!screen.queryByRole('button', { name: 'Get higher limits' })).toBe(mayAskForMore)
 })

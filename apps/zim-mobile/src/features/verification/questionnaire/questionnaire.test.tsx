@@ -40,8 +40,8 @@ it.each([
     'post_t2',
     'post_t2_uk_knowledge_assessment',
     { ...blocking, status: 'pending' },
-    'You can try again in 24 hours',
-    'Available in 24 hours',
+    'You can try again 24 hours after your last try',
+    'Not available yet',
   ],
   ['qul_remediation', undefined, {}, 'We have some questions', 'Continue'],
 ])('says why the exchange asks %s, %s, %j', (name, title, rest, heading, button) => {

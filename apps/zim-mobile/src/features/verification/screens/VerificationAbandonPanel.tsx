@@ -15,6 +15,7 @@ import { useSteps } from '@veltra/onboarding/frame/useSteps'
 import { tier2StepsDoneSelector } from '@veltra/onboarding/state/answerSelectors'
 import { isExpressApplicantSelector } from '@veltra/onboarding/state/tierSelectors'
 import { cancelVerification } from '@veltra/onboarding/state/verificationActions'
+import { Tier, tierSelector } from '@veltra/onboarding/tiers'
 import { useLeaveVerification } from '@veltra/onboarding/useLeaveVerification'
 
 /** By the keys of their texts. */
@@ -70,7 +71,9 @@ export const VerificationAbandonPanel = () => {
   const { steps } = useSteps({ intlPrefix, section })
   const sheet = useBottomSheetRef()
   const leaveVerification = useLeaveVerification()
-  const text = (key: string) => t(`ONBOARDING.VERIFICATION_ABANDON_PANEL.${section}.${key}`)
+  // These levels let people trade before their documents are in.
+  const context = [Tier.Starter, Tier.Express].includes(useSelector(tierSelector)) ? 'TRADING' : undefined
+  const text = (key: string) => t(`ONBOARDING.VERIFICATION_ABANDON_PANEL.${section}.${key}`, { context })
   const losesAnswers = section === 'VERIFICATION_TIER_2'
 
   const resume = () => {
