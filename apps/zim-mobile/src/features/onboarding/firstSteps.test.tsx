@@ -94,6 +94,14 @@ it.each<[text: string, route: string, actions: Action[]]>([
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(route))
 })
 
+it('offers a deposit to who is verified and has no money yet', async () => {
+  renderScreen({ name: Routes.AccountVerified }, ...signedIn())
+  const routes = [{ name: Routes.AssetPairDetails }, { name: Routes.AccountVerified }]
+  act(() => navigatorRef.current?.dispatch(CommonActions.reset({ index: 1, routes })))
+  fireEvent.click(await screen.findByRole('button', { name: 'Add funds' }))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.Funding))
+})
+
 it.each([
   ['while something is still unknown', [...signedIn(), OpenOrdersActions.storeOpenOrders(null as never)]],
   ['to who has traded', [...signedIn(), MONEY, setTradesHistory([{}] as never)]],
