@@ -22,6 +22,45 @@ journey(
     await page.getByLabel('Go to Balances').waitFor()
     await page.goBack()
     await page.getByText('Search markets').waitFor()
+
+    // Flows that lie above the tabs are all that such a page has open.
+    for (const [button, title] of [
+      ['Deposit', 'Deposit'],
+      ['Earn', 'Choose an asset'],
+    ] as const) {
+      await press(page, button)
+      const heading = page.getByRole('heading', { name: title, exact: true })
+      await heading.waitFor()
+      await page.reload()
+      await heading.waitFor()
+      await page.goBack()
+      await page.getByText('Search markets').waitFor()
+    }
+  },
+)
+
+journey(
+  'back closes a question or a menu, and leaves what lies below as it is',
+  { user: 'maya' },
+  async ({ page }) => {
+    // No page comes that could be waited for.
+    const pressBack = () => page.goBack({ timeout: 500 }).catch(() => undefined)
+    await page.getByLabel('Go to Trades').click()
+    await press(page, 'More options')
+    await page.getByRole('menuitem', { name: 'Cancel all orders' }).click()
+    const question = page.getByRole('dialog', { name: 'Cancel all orders?' })
+    await question.waitFor()
+    await pressBack()
+    await question.waitFor({ state: 'detached' })
+    await page.getByRole('heading', { name: 'Trades', exact: true }).waitFor()
+
+    await page.goto('/goToPair/BTC/USD')
+    await press(page, 'Buy')
+    await press(page, 'Limit')
+    await page.getByRole('menu').waitFor()
+    await pressBack()
+    await page.getByRole('menu').waitFor({ state: 'detached' })
+    await page.getByLabel('Price in USD').click()
   },
 )
 

@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate'
+import { isCovered } from './focusTrap.web'
 import { createUniqueId } from './uniqueId'
 
 /** Pages have an id each; a step has that of its page. */
@@ -20,6 +21,13 @@ window.addEventListener('popstate', event => {
     window.history.back()
   } else if (isLeftOver) window.history.replaceState({ id }, '')
   lastPage = id
+})
+
+// Menus and dialogs lie over all pages: back closes them as Escape does, and leads nowhere. Older browsers don't tell in time.
+window.navigation?.addEventListener('navigate', event => {
+  if (event.navigationType !== 'traverse' || !event.userInitiated || !isCovered()) return
+  event.preventDefault()
+  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
 })
 
 /**

@@ -52,15 +52,20 @@ it('tells screen readers all that it asks', async () => {
   press('OK')
 })
 
-it('closes on Escape only when it may be cancelled', async () => {
+it('closes on Escape unless there is a choice to make', async () => {
   render(<DialogHost theme={theme} ok="OK" />)
-  const firm = showDialog({ title: 'Firm' })
+  const choice = showDialog({ title: 'Choice', buttons: [{ text: 'Left' }, { text: 'Right' }] })
+  const notice = showDialog({ title: 'Notice', buttons: [{ text: 'Got it' }] })
   const optional = showDialog({ title: 'Optional', cancelable: true })
 
-  await screen.findByText('Firm')
+  await screen.findByText('Choice')
   pressEscape()
-  press('OK')
-  expect(await firm).toEqual({ text: 'OK' })
+  press('Left')
+  expect(await choice).toEqual({ text: 'Left' })
+
+  await screen.findByText('Notice')
+  pressEscape()
+  expect(await notice).toEqual({ text: 'Got it' })
 
   await screen.findByText('Optional')
   pressEscape()

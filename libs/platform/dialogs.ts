@@ -18,7 +18,10 @@ export type DialogRequest = DialogTexts & {
   laterTexts?: Observable<DialogTexts>
   /** One that says "OK" in the user's language when none are given. */
   buttons?: readonly DialogButton[]
-  /** Lets a press beside the dialog, Escape or the back button close it. Without it the last two press its cancel button. */
+  /**
+   * Lets a press beside the dialog, Escape or the back button close it. Without it the last two press its cancel button, or
+   * its only one.
+   */
   cancelable?: boolean
   /** Adds a field, which has the focus, and gets what is in it with each change; `isDone` with the Enter key. */
   onType?: (text: string, isDone: boolean) => void
@@ -87,8 +90,9 @@ export const showDialog = ({
       cancel: () => cancelable && close(),
       escape: () => {
         const cancel = buttons?.find(({ style }) => style === 'cancel')
+        const hasChoice = buttons !== undefined && buttons.length > 1
         if (cancelable) close()
-        else if (cancel) close(cancel)
+        else if (cancel || !hasChoice) close(cancel ?? buttons?.[0])
       },
     }
     setQueue([...queue, dialog])

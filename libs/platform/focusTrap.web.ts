@@ -8,7 +8,7 @@ import { useEffectEvent } from './useEffectEvent'
 const panels: HTMLElement[] = []
 
 /** Menus and dialogs lie above all panels. What was pressed in them may have taken no focus. */
-const isCovered = () =>
+export const isCovered = () =>
   [...document.querySelectorAll<HTMLElement>('[aria-modal=true]')].some(
     element => !panels.includes(element) && !element.closest('[inert]'),
   )

@@ -89,17 +89,3 @@ it('closes without a choice on Escape, and ignores a second press right after an
   fireEvent.click(button)
   expect(onShow).toHaveBeenCalledTimes(2)
 })
-
-it('goes with its page when the user walks back in the browser', () => {
-  const [onChange, onHide] = [vi.fn(), vi.fn()]
-  render(
-    <ContextMenuButton items={items} onChange={onChange} onHide={onHide}>
-      {face}
-    </ContextMenuButton>,
-    { wrapper: Phone },
-  )
-  press('More')
-  fireEvent.popState(window)
-  expect(screen.queryByRole('menu')).toBeNull()
-  expect([onHide.mock.calls.length, onChange.mock.calls.length]).toEqual([1, 0])
-})

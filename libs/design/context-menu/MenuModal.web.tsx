@@ -33,11 +33,6 @@ export const MenuModal = ({ children, labelledBy, onClose }: MenuModalProps) => 
     start?.focus()
   }, [])
   usePressBeside(onClose)
-  // It lies over all pages, and would stay behind when the browser's back button leaves its own.
-  useEffect(() => {
-    window.addEventListener('popstate', onClose)
-    return () => window.removeEventListener('popstate', onClose)
-  }, [onClose])
   return (
     <Modal transparent onRequestClose={onClose} aria-labelledby={labelledBy}>
       <View ref={content} style={APPEAR} {...{ onKeyDown: moveFocus }}>

@@ -1,6 +1,7 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
 import { navigatorRef } from '@veltra/navigation/navigationService'
 import type { NavigationStateLike } from '@veltra/navigation/routeHelpers'
+import { Routes } from '@veltra/navigation/Routes'
 
 /** The first screen of each stack and the first tab, which stay as they are where they are open. */
 const takeFirst = ({ type, routes }: NavigationStateLike): PartialState<NavigationState> => {
@@ -19,6 +20,6 @@ const takeFirst = ({ type, routes }: NavigationStateLike): PartialState<Navigati
  * of those before it only the addresses.
  */
 export const findStart = () => {
-  const state = navigatorRef.current?.getRootState()
-  return state && takeFirst(state)
+  const routes = navigatorRef.current?.getRootState()?.routes
+  return takeFirst({ routes: [routes?.find(({ name }) => name === Routes.Root) ?? { name: Routes.Root }] })
 }
