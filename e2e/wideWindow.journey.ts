@@ -33,6 +33,20 @@ journey(
   },
 )
 
+journey('the mouse wheel moves the page also beside the app', { user: 'maya' }, async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await page.goto('/goToPair/BTC/USD')
+  const book = page.getByText('Order book', { exact: true })
+  await book.click({ trial: true })
+  await page.mouse.move(100, 400)
+  const scroll = async () => {
+    await page.mouse.wheel(0, 300)
+    expect((await book.boundingBox())?.y).toBeLessThan(0)
+  }
+  await vi.waitFor(scroll, 10_000)
+  await page.setViewportSize({ width: 390, height: 844 })
+})
+
 journey(
   'an order ticket gives the market its room back once a low window has grown again',
   { user: 'maya' },

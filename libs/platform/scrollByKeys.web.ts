@@ -11,16 +11,28 @@ const isScroller = (element: Element): element is HTMLElement =>
 const isInScroller = (element: Element | null): boolean =>
   !!element && (isScroller(element) || isInScroller(element.parentElement))
 
+/** What scrolls in front, at some height of the window. What lies below a dialog has to wait. */
+const findScroller = (dialog: string, height = innerHeight / 2) => {
+  const around = document.activeElement?.closest(dialog) ?? document.body
+  const inSight = document.elementsFromPoint(innerWidth / 2, height)
+  return inSight.filter(isScroller).find(element => around.contains(element))
+}
+
 // Browsers scroll what lies around the focus, which begins on the title of a page, on the tab that has opened it, or nowhere.
 document.addEventListener('keydown', ({ key, defaultPrevented }) => {
   const focused = document.activeElement
   if (defaultPrevented || !SCROLL_KEY.test(key) || focused?.matches(FIELD) || isInScroller(focused)) return
   if (key === ' ' && focused?.matches(FOCUSABLE)) return
-  // What lies below a dialog has to wait.
-  const around = focused?.closest('[role=dialog]') ?? document.body
-  const inSight = document.elementsFromPoint(innerWidth / 2, innerHeight / 2)
-  const scroller = inSight.filter(isScroller).find(element => around.contains(element))
+  const scroller = findScroller('[role=dialog]')
   if (scroller) moveFocus(scroller)
+})
+
+// Nothing scrolls by itself beside the app's column in a wide window. With Ctrl the wheel zooms.
+document.addEventListener('wheel', ({ target, ctrlKey, clientY, deltaY }) => {
+  if (target !== document.documentElement || ctrlKey) return
+  const modal = '[aria-modal=true]'
+  const scroller = findScroller(modal, clientY) ?? findScroller(modal)
+  scroller?.scrollBy(0, deltaY)
 })
 
 /** Lets the Tab key reach a view that scrolls and holds nothing else to reach: the arrow keys then move it. */
