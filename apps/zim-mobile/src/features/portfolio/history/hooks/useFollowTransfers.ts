@@ -26,15 +26,17 @@ const balancesSelector = createSelector(
       .join() || undefined,
 )
 
-/** Runs when something else is known than before, not when it gets known. */
+/** Runs in front of the user when something else is known than the last time there, not when it gets known. */
 const useOnChange = (known: string | undefined, run: () => void) => {
   const before = useRef(known)
+  const isFocused = useIsFocused()
   const tell = useEffectEvent(run)
   useEffect(() => {
+    if (!isFocused) return
     const hasChanged = before.current !== undefined && known !== before.current
     before.current = known
     if (hasChanged) tell()
-  }, [known])
+  }, [known, isFocused])
 }
 
 /** Asks how deposits and withdrawals stand as long as they are seen. */
@@ -53,19 +55,13 @@ export const useAskForTransfers = (assetId?: string) => {
     return () => clearInterval(timer)
   }, [ask, isSeen, hasSome])
   // What the balance has is no longer on its way.
-  useOnChange(useSelector(balancesSelector), () => {
-    if (isFocused) ask()
-  })
+  useOnChange(useSelector(balancesSelector), ask)
 }
 
 /** Keeps up with them, and loads what is booked once something was. */
 export const useFollowTransfers = (loadBooked: () => void, assetId?: string) => {
   useAskForTransfers(assetId)
-  const isFocused = useIsFocused()
-  const load = () => {
-    if (isFocused) loadBooked()
-  }
-  useOnChange(useSelector(endedDepositsSelector), load)
-  useOnChange(useSelector(endedWithdrawalsSelector), load)
-  useOnChange(useSelector(balancesSelector), load)
+  useOnChange(useSelector(endedDepositsSelector), loadBooked)
+  useOnChange(useSelector(endedWithdrawalsSelector), loadBooked)
+  useOnChange(useSelector(balancesSelector), loadBooked)
 }
