@@ -21,6 +21,7 @@ import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { orderParamsSelector } from './orderParams'
 import { orderSummarySelector } from './summary'
+import { isSetOff } from './isSetOff'
 import { tradesAtOnce } from './tradesAtOnce'
 
 const of = (value: string) => ({ value })
@@ -201,6 +202,21 @@ it.each([
   (tradeType, orderType, terms, expected) => {
     const order = { tradeType, orderType, postOnly: false, ioc: false, ...terms }
     expect(tradesAtOnce(order, { bid: 99, ask: 101 })).toBe(expected)
+  },
+)
+
+it.each([
+  ['sell', 'stop-loss', 110, true],
+  ['sell', 'stop-loss', 90, false],
+  ['buy', 'stop-loss-limit', 90, true],
+  ['sell', 'take-profit', 110, false],
+  ['buy', 'take-profit', 110, true],
+  ['sell', 'limit', 90, false],
+] as const)(
+  'knows whether the market has set off a %s with a %s order at %d',
+  (tradeType, orderType, price, isReached) => {
+    const order = { tradeType, orderType, price, trigger: 'index' }
+    expect(isSetOff(order, { price: 1, indexPrice: 100 })).toBe(isReached)
   },
 )
 

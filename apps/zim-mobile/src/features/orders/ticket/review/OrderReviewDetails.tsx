@@ -60,9 +60,9 @@ export interface OrderReviewDetailsProps extends Reviewed {
  * Market prices move, so what an order at market comes to is only about right. So is the average price of a position for a
  * part that is settled.
  */
+const AT_MARKET = ['market', 'trailing-stop', 'settle-position', 'stop-loss', 'take-profit']
 const isEstimate = ({ orderType, isTraded, isTotalFixed, isOutcomeUnknown }: OrderReviewDetailsProps) =>
-  isOutcomeUnknown ||
-  (!isTraded && !isTotalFixed && ['market', 'trailing-stop', 'settle-position'].includes(orderType))
+  isOutcomeUnknown || (!isTraded && !isTotalFixed && AT_MARKET.includes(orderType))
 
 /** An order that sweeps the book comes to more or less than it would at the best price. */
 const getTotal = ({

@@ -15,9 +15,11 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { tickersService } from '@veltra/market-data/tickers/service'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
+import { isSetOff } from '@veltra/orders/form/isSetOff'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import type { FatFinger } from '@veltra/order-form/fatFinger'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
@@ -64,7 +66,9 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   if (restNotice) return restNotice
   const isReviewed = status.name === 'review'
   const isClosing = effectOnPosition === 'closes'
+  const isReached = isReviewed && isSetOff(tradeDetails, tickersService.getTicker(base, tradeDetails.quote))
   const warnings = [
+    isReached && t('CreateTrade.OrderConfirmation.triggerReached'),
     isReviewed &&
       priceJump &&
       t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(priceJump, false, true) }),

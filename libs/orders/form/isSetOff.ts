@@ -1,0 +1,26 @@
+import type { OrderSide, OrderType } from '@veltra/api/enumerations'
+import { isStopLossOrderType, isTakeProfitOrderType } from '@veltra/app-shared/utils/orders'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
+
+interface WaitingOrder {
+  readonly tradeType: OrderSide
+  readonly orderType: OrderType
+  /** Which price of the market sets it off. */
+  readonly trigger?: string | null
+  readonly price: number
+}
+
+/** Whether the market has reached the price that the order is to wait for, so that it waits for nothing. */
+export const isSetOff = ({ tradeType, orderType, trigger, price }: WaitingOrder, ticker: Ticker = {}) => {
+  const isStop = isStopLossOrderType(orderType)
+  const signals: Readonly<Record<string, number | undefined>> = {
+    index: ticker.indexPrice,
+    spot: ticker.indexPrice,
+    mark: ticker.markPrice,
+    last: ticker.lastPrice,
+  }
+  const now = (trigger && signals[trigger]) || ticker.price
+  if (!now || !price || !(isStop || isTakeProfitOrderType(orderType))) return false
+  const waitsForFall = isStop === (tradeType === 'sell')
+  return waitsForFall ? now <= price : now >= price
+}
