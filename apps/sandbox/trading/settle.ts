@@ -8,7 +8,11 @@ import { closePositions, openingPrice, positionsOf } from './positions'
 
 const DECIMALS = 10
 
-const share = (amount: NumberValue, percent: number) => amount.multiply(percent).divide(100, DECIMALS)
+/** As finely as orders are, or who has sold all would keep a rest that nobody takes. */
+const LOT_DECIMALS = 8
+
+const share = (amount: NumberValue, percent: number) =>
+  amount.multiply(percent).divide(100).withDecimals(LOT_DECIMALS, true)
 
 /** Writes a trade down, and what the order has done so far. */
 function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberValue, time: number) {

@@ -4,10 +4,12 @@ import type { OrderType } from '@veltra/api/enumerations'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { tickersService } from '@veltra/market-data/tickers/service'
+import type { FeeCurrency } from '@veltra/order-form/draft/OrderForm'
 import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
+import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { estimatedFee } from './estimatedFee'
 import { orderedSizeSelector } from './margin'
-import { tradeFeeCurrencySelector, tradeSavedBaseAndQuoteSelector } from './market'
+import { tradeSavedBaseAndQuoteSelector } from './market'
 import { tradesAtOnce } from './tradesAtOnce'
 
 /** The type by which the order pays: what trades at once costs as much as an order at market. */
@@ -22,15 +24,43 @@ const payingTypeSelector = (state: RootState): OrderType => {
 
 const ZERO = new NumberValue(0)
 
+const feeInSelector = (state: RootState, currency: FeeCurrency) => {
+  const { amount, total } = orderedSizeSelector(state)
+  const type = payingTypeSelector(state)
+  if (type === 'settle-position') return ZERO
+  const pair = assetPairIdSelector(state)
+  return estimatedFee(
+    amount,
+    total,
+    type,
+    currency,
+    takerFeesSelector(state)?.[pair],
+    makerFeesSelector(state)?.[pair],
+  )
+}
+
+/** Whether the order leaves too little of what it spends to pay the fee of it. */
+const takesAllSelector = (state: RootState, spent: FeeCurrency) => {
+  const assetName = tradeSavedBaseAndQuoteSelector(state)[spent]
+  const available = assetName ? AvailableSpotBalanceSelector(state, { assetName }) : null
+  const { amount, total } = orderedSizeSelector(state)
+  const cost = spent === 'base' ? amount : total
+  if (available === null || !cost || cost.gt(available)) return false
+  return cost.add(feeInSelector(state, spent) ?? 0).gt(available)
+}
+
+/**
+ * Where the user has not chosen, the fee is paid in what the order spends: sellers pay in the base asset, buyers in the quote
+ * asset. Who spends all of it pays out of what they get.
+ */
+export const tradeFeeCurrencySelector = (state: RootState): FeeCurrency => {
+  const { feeCurrency, tradeType, leverage } = currentOrderFormSelector(state)
+  const [spent, received] = tradeType === 'sell' ? (['base', 'quote'] as const) : (['quote', 'base'] as const)
+  return feeCurrency ?? (!leverage && takesAllSelector(state, spent) ? received : spent)
+}
+
 /** A decimal in the currency of the fee; zero while it can't be told. */
 export const feeEstimationSelector = createSelector(
-  [
-    orderedSizeSelector,
-    payingTypeSelector,
-    tradeFeeCurrencySelector,
-    state => takerFeesSelector(state)?.[assetPairIdSelector(state)],
-    state => makerFeesSelector(state)?.[assetPairIdSelector(state)],
-  ],
-  ({ amount, total }, type, currency, taker, maker) =>
-    type === 'settle-position' ? ZERO : estimatedFee(amount, total, type, currency, taker, maker),
+  [state => feeInSelector(state, tradeFeeCurrencySelector(state))?.toString()],
+  fee => (fee === undefined ? null : new NumberValue(fee)),
 )

@@ -2,7 +2,6 @@ import { createSelector } from 'reselect'
 import type { RootState } from '@veltra/framework/state'
 import { BaseAndQuoteParser } from '@veltra/market-data/assets/identifiers'
 import { assetPairHasIndexSelector, GetAssetPairFromAssetPairId } from '@veltra/market-data/pairs/pairFacts'
-import type { FeeCurrency } from '@veltra/order-form/draft/OrderForm'
 import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 
 // What the market of the current form says about it.
@@ -20,12 +19,6 @@ export const tradeSavedBaseAndQuoteSelector = createSelector(
 export const tradeHasIndexSelector = (state: RootState) => {
   const { base, quote } = tradeSavedBaseAndQuoteSelector(state)
   return !!base && !!quote && assetPairHasIndexSelector(state, { base, quote })
-}
-
-/** Where the user has not chosen, sellers pay in the base asset and buyers in the quote asset. */
-export const tradeFeeCurrencySelector = (state: RootState): FeeCurrency => {
-  const { feeCurrency, tradeType } = currentOrderFormSelector(state)
-  return feeCurrency ?? (tradeType === 'sell' ? 'base' : 'quote')
 }
 
 /** A market order for a sum of money buys as much as the sum is worth, whatever the price has become meanwhile. */

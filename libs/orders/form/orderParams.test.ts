@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { storeOpenOrders } from '@veltra/api/apiSlice/actions/openOrders'
 import { storeTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
@@ -59,6 +60,16 @@ it.each<Case>([
       fee_in_quote: true,
     },
     without: 'price price2 leverage margin reduce_only trigger otp close expire_time post_only',
+  },
+  {
+    rule: 'who sells all that they have pays the fee out of what it brings',
+    form: { orderType: 'market', tradeType: 'sell', total: of('100') },
+    actions: [
+      BalancesActions.store({ XBT: { asset: 'XBT', balance: '0.5', has_history: true } }, {}),
+      setOpenOrdersWs({}, { replace: true }),
+      storeTradeVolume({ currency: 'USD', volume: '0', fees: { XBTUSD: { fee: '0.2' } } } as never),
+    ],
+    sends: { fee_in_base: false, fee_in_quote: true },
   },
   {
     rule: 'who spends a sum of money at the market sends that sum',

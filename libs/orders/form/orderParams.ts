@@ -5,8 +5,9 @@ import { isTriggerOrderType } from '@veltra/app-shared/utils/orders'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { tradeFeeCurrencySelector } from './fee'
 import { isMarginOrderReducingPositionSelector, orderedSizeSelector } from './margin'
-import { isVolumeInQuoteSelector, tradeFeeCurrencySelector, tradeHasIndexSelector } from './market'
+import { isVolumeInQuoteSelector, tradeHasIndexSelector } from './market'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import {
   assetPairIdSelector,

@@ -1,12 +1,7 @@
 import { createSelector } from 'reselect'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
-import { feeEstimationSelector } from './fee'
-import {
-  isVolumeInQuoteSelector,
-  tradeFeeCurrencySelector,
-  tradeHasIndexSelector,
-  tradeSavedBaseAndQuoteSelector,
-} from './market'
+import { feeEstimationSelector, tradeFeeCurrencySelector } from './fee'
+import { isVolumeInQuoteSelector, tradeHasIndexSelector, tradeSavedBaseAndQuoteSelector } from './market'
 import { isMarginOrderReducingPositionSelector, orderedSizeSelector } from './margin'
 import { currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
