@@ -63,6 +63,7 @@ const usePriceSentence = ({
   trailingMaxDeviation,
   trailingUnit,
   instrument,
+  isOpenTransaction = false,
 }: TransactionDetailSummaryProps) => {
   const { t, i18n } = useTranslation()
   const numDecimals = useParameterizedSelector(futureInstrumentSelector, {
@@ -79,8 +80,9 @@ const usePriceSentence = ({
     })
   }
   // A position tells the order that opened it, but not what had set that off.
-  const isTriggerUnknown = isTriggerWithLimitPriceOrderType(type) && !triggerPrice
-  const key = `${SUMMARY}.${isTriggerUnknown ? 'market' : camelCase(type)}`
+  const isWithoutTrigger = isTriggerWithLimitPriceOrderType(type) && !triggerPrice
+  const kind = isOpenTransaction ? 'limit' : 'market'
+  const key = `${SUMMARY}.${isWithoutTrigger ? kind : camelCase(type)}`
   return t(i18n.exists(key) ? key : `${SUMMARY}.market`, {
     price: format(price),
     triggerPrice: triggerPrice ? format(triggerPrice) : undefined,

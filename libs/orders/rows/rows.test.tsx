@@ -121,6 +121,7 @@ it.each<[summary: Partial<TransactionDetailSummaryProps>, ...texts: string[]]>([
     'Triggers at $50,000.0 USD, limit price $49,000.0 USD',
   ],
   [{ type: 'stop-loss-limit', side: 'sell', price: 49_000 }, 'At $49,000.0 USD'],
+  [{ type: 'stop-loss-limit', price: 49_000, isOpenTransaction: true }, 'Limit price $49,000.0 USD'],
   [
     { type: 'trailing-stop', price: 1, trailingMaxDeviation: 2, trailingUnit: 'percent' },
     'Follows the market price at a distance of 2%',

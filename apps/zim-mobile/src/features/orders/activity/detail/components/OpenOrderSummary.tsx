@@ -24,6 +24,8 @@ export const OpenOrderSummary = () => {
   const [base = '', quote = ''] = order.pair.split('/')
   const isAwaitingChange = isOver && !order.instrument && order.orderId !== orderId && !closed && !isError
   if (isAwaitingChange) return <DetailNavBar base={base} quote={quote} />
+  // Once that is reached, the order waits at its limit only.
+  const hasTrigger = isTriggerWithLimitPriceOrderType(order.type) && !order.triggered
   return (
     <>
       <DetailNavBar base={base} quote={quote} instrument={order.instrument} />
@@ -37,7 +39,7 @@ export const OpenOrderSummary = () => {
           type={order.type}
           side={order.side}
           price={getOrderPrice(order)}
-          triggerPrice={isTriggerWithLimitPriceOrderType(order.type) ? order.price : null}
+          triggerPrice={hasTrigger ? order.price : null}
           leverage={order.leverage}
           instrument={order.instrument}
           trailingMaxDeviation={order.trailingMaxDeviation}
