@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { Wifi } from '@veltra/design/icons/Wifi'
 import { Notification } from '@veltra/design/notification'
 
@@ -18,7 +19,9 @@ export const NetworkStatus = ({ assetId, status }: NetworkStatusProps) => {
     <Notification
       icon={Wifi}
       title={t(`${KEY}.networkIssue`)}
-      text={t([`${KEY}.networkIssues_${status}`, `${KEY}.networkIssues`], { assetId })}
+      text={t([`${KEY}.networkIssues_${status}`, `${KEY}.networkIssues`], {
+        assetId: getCommonAssetName(assetId),
+      })}
       tone={status === 'major_outage' ? 'negative' : 'warning'}
     />
   )

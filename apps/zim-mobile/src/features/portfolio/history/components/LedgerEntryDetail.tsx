@@ -53,6 +53,11 @@ export const LedgerEntryDetail = ({
           {useActivityTitle(transaction)}
         </Text>
         <ActivityStatusTag status={status} isOnhold={isOnhold} />
+        {type === 'withdrawal' && status === 'Initiated' && (
+          <Text type="body2" tone="neutral" textAlign="center">
+            {t('Funding.withdrawalAwaitsMail')}
+          </Text>
+        )}
       </Layout>
       <Layout gap={4}>
         <InfoRow label={`${TEXTS}.asset`} value={assetName} />
