@@ -43,6 +43,12 @@ export const TfaCodeInput = ({
   const complete = (code: string) => {
     if (isValidOTP(code)) onComplete(code)
   }
+  const change = (text: string) => {
+    const typed = withoutBlanks(readKeypad(text))
+    // Who types on after a code that was refused begins the next one.
+    const isNext = !!props.error && typed.length > LENGTH && typed.startsWith(props.value)
+    onChange(typed.slice(isNext ? props.value.length : 0).slice(0, LENGTH))
+  }
   const paste = async () => {
     const code = withoutBlanks(await getClipboardText())
     if (showsAnyPaste ? !code : !isValidOTP(code)) return
@@ -53,7 +59,7 @@ export const TfaCodeInput = ({
     <TextInput
       {...props}
       {...focus}
-      onChange={text => onChange(withoutBlanks(readKeypad(text)).slice(0, LENGTH))}
+      onChange={change}
       onSubmitEditing={() => complete(props.value)}
       placeholder={placeholder}
       keyboardType="numeric"

@@ -49,6 +49,13 @@ it('hands over a fresh and complete code, once, and tells why not a used one', (
   expect(heard).toEqual(['222222'])
 })
 
+it('begins the next code with what is typed after a used one', () => {
+  open()
+  type('111111')
+  type('1111112')
+  expect(screen.getByLabelText('Code')).toHaveProperty('value', '2')
+})
+
 it('tells that no code will come, however the user leaves, also in the middle of a paste', async () => {
   vi.useFakeTimers()
   vi.stubGlobal('navigator', { ...navigator, clipboard: { readText: async () => '333 333' } })
