@@ -3,6 +3,7 @@ import type { Account } from '../accounts/demoAccounts'
 import type { Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { Rejection } from '../Rejection'
+import { averagePrice } from '../trading/match'
 import { isOpen, limitOf, shapeOf, watchPrice, ZERO } from '../trading/order'
 import { sumOf } from '../trading/positions'
 import { matchContract } from './book'
@@ -91,7 +92,7 @@ export function createFuturesDesk(
     if (amount.isZero()) return end(order, time, 'would_not_reduce_position')
     const { volume, cost } = matchContract(market, order, amount, time, isMaker)
     if (volume.isZero()) return
-    books.fill(order, volume, cost.divide(volume, order.contract.pair.decimals), time, { isMaker })
+    books.fill(order, volume, averagePrice({ volume, cost }, order.contract.pair), time, { isMaker })
   }
 
   function place(body: Body, time: number): FuturesOrder {

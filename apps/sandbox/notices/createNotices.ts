@@ -5,6 +5,7 @@ import type { Account } from '../accounts/demoAccounts'
 import { commonCode } from '../market/assets'
 import type { Alert } from '../market/createAlerts'
 import type { FuturesOrder } from '../futures/order'
+import { averagePrice } from '../trading/match'
 import { isOpen, type Order } from '../trading/order'
 import type { Pushes } from './createPushes'
 
@@ -74,7 +75,7 @@ export function createNotices(
     const action = terms.side === 'buy' ? 'Bought' : 'Sold'
     pushes.send(account, {
       title: isForced ? 'Position liquidated' : 'Order filled',
-      body: `${action} ${nameMarket(order)} at ${cost.divide(executed, terms.pair.decimals)}`,
+      body: `${action} ${nameMarket(order)} at ${averagePrice({ volume: executed, cost }, terms.pair)}`,
       scope: 'order-filled',
       deeplink: `veltrazim://${isFuture(order) ? 'goToTrades' : `goToFilledOrder/${id}`}`,
     })

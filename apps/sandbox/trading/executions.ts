@@ -1,3 +1,4 @@
+import { averagePrice } from './match'
 import { isOpen, limitOf, shapeOf, stopPriceOf, type Order } from './order'
 
 /** What has happened to an order, as the private feed tells it. */
@@ -52,7 +53,7 @@ export function toExecution(order: Order, time: number, isNew = false): Executio
     ...(terms.expireTime && { expire_time: toDate(terms.expireTime) }),
     cum_qty: executed.toNumber(),
     cum_cost: cost.toNumber(),
-    ...(executed.gt(0) && { avg_price: cost.divide(executed, pair.decimals).toNumber() }),
+    ...(executed.gt(0) && { avg_price: averagePrice({ volume: executed, cost }, pair).toNumber() }),
     fees: { asset: order.feeAsset === pair.base.code ? baseName : quoteName, qty: fee.toNumber() },
     ...(shapeOf(terms.type).trigger && { triggers: triggersOf(order) }),
     ...(followUp && {

@@ -1,4 +1,4 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
+import { averagePrice } from './match'
 import { limitOf, shapeOf, stopPriceOf, type Order, type Terms } from './order'
 
 const FLAGS: [mark: string, has: (order: Order) => boolean][] = [
@@ -39,7 +39,7 @@ export function toOrderRecord(order: Order, hasCommonNames: boolean) {
     expire_time: seconds(terms.expireTime),
     volume: terms.volume,
     volume_executed: String(executed),
-    price: String(executed.isZero() ? new NumberValue(0) : cost.divide(executed, terms.pair.decimals)),
+    price: String(executed.isZero() ? 0 : averagePrice({ volume: executed, cost }, terms.pair)),
     cost: String(cost),
     fee: String(order.fee),
     stop_price: stopPriceOf(order)?.toString(),

@@ -2,7 +2,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Fill } from '../accounts/books'
 import { availableOf, type Desk } from './desk'
 import { feeTierOf, tradedVolume } from './fees'
-import type { Traded } from './match'
+import { averagePrice, type Traded } from './match'
 import { opposite, remainingOf, ZERO, type Order } from './order'
 import { closePositions, openingPrice, positionsOf } from './positions'
 
@@ -28,7 +28,7 @@ function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberV
     time,
     type: side,
     order_type: type,
-    price: cost.divide(volume, pair.decimals).toString(),
+    price: averagePrice({ volume, cost }, pair).toString(),
     cost: String(cost),
     fee: String(isInBase ? fee.multiply(cost).divide(volume, DECIMALS) : fee),
     ...(isInBase && { feeInBase: String(fee) }),
