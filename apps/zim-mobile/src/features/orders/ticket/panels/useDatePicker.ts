@@ -3,9 +3,9 @@ import { getExchangeTime } from '@veltra/api/exchangeTime'
 
 const MINUTE_MS = 60_000
 const DAY_MS = 24 * 60 * MINUTE_MS
-const LONGEST_DAYS = 30
+const LONGEST_DAYS = 365
 
-/** A moment of the next weeks, tomorrow at first, whatever the device takes for now. */
+/** A moment of the next year, tomorrow at first, whatever the device takes for now. */
 export const useDatePicker = (initialDate?: Date | null) => {
   const [now] = useState(getExchangeTime)
   const minimumDate = new Date(now + MINUTE_MS)
