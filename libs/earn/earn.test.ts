@@ -1,8 +1,13 @@
-import { expect, it, vi } from 'vitest'
+import { QueryObserver } from '@tanstack/react-query'
+import { expect, it, onTestFinished, vi } from 'vitest'
+import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { moneyLost } from '@veltra/api/lostMoney'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { listAllocations } from '@veltra/api/operations/earnings'
+import { queryClient } from '@veltra/api/queryClient'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/authActions'
 import { syncStorageService } from '@veltra/framework/storage'
@@ -242,6 +247,19 @@ it('counts no values of another currency, and loads those of the new one', async
   await clock.pass()
   expect(client.listAllocations).toHaveBeenLastCalledWith({ query: { converted_asset: 'EUR' } })
   expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(50)
+})
+
+it('asks what earns by itself whenever the balance has changed, and again once the list must show it', async () => {
+  const { clock, store } = setUp()
+  const ask = vi.fn(async () => [])
+  const list = new QueryObserver(queryClient, { queryKey: listAllocations.cacheKeys(), queryFn: ask })
+  onTestFinished(list.subscribe(() => undefined))
+  await clock.pass()
+  store.dispatch(BalancesActions.updateBalances({}, {}))
+  await clock.pass()
+  expect(ask).toHaveBeenCalledTimes(2)
+  await clock.pass(SETTLED_AFTER_MS)
+  expect(ask).toHaveBeenCalledTimes(3)
 })
 
 it('joins the terms of an asset into one offer', () => {

@@ -1,4 +1,15 @@
-import { distinctUntilChanged, filter, map, skip, type SchedulerLike } from 'rxjs'
+import {
+  distinctUntilChanged,
+  filter,
+  ignoreElements,
+  map,
+  skip,
+  switchMap,
+  take,
+  tap,
+  timer,
+  type SchedulerLike,
+} from 'rxjs'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import { earnAllocationSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { createMoneyEpic } from '@veltra/api/createMoneyEpic'
@@ -6,6 +17,8 @@ import { parseApiError } from '@veltra/api/errorCodes/parseApiError'
 import type { MoneyKind, SentMoney } from '@veltra/api/moneyNotes'
 import * as earnings from '@veltra/api/operations/earnings'
 import { getLedgersInfo } from '@veltra/api/operations/ledgers'
+import { queryClient } from '@veltra/api/queryClient'
+import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
 import { whenSettled } from '@veltra/api/whenSettled'
 import { quoteSelector } from '@veltra/app-shared/appShared'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
@@ -177,6 +190,17 @@ const followCurrency$: Effect = (_action$, state$) =>
     map(() => actions.earnListAllocations()),
   )
 
+/** What earns by itself grows and shrinks with the balance. The list shows it at once, or only some time later. */
+const followBalances =
+  (scheduler?: SchedulerLike): Effect =>
+  action$ =>
+    action$.pipe(
+      ofType(BalancesActions.updateBalances),
+      switchMap(() => timer(0, SETTLED_AFTER_MS, scheduler).pipe(take(2))),
+      tap(() => void queryClient.invalidateQueries({ queryKey: earnings.listAllocations.cacheScope })),
+      ignoreElements(),
+    )
+
 export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {
   const earnPollAllocateStrategyStatus$ = createStatusPoll(
     actions.earnPollAllocateStrategyStatus,
@@ -200,6 +224,7 @@ export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike)
     createSettledLoad(scheduler),
     storeNoAllocations$,
     followCurrency$,
+    followBalances(scheduler),
   ]
 }
 

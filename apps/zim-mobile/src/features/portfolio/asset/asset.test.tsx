@@ -168,6 +168,32 @@ it('calls what is on its way as the history will call it', () => {
   expect(screen.getAllByText('Opted in to rewards')).toHaveLength(2)
 })
 
+it('tells apart what is staked, what is on its way back, and what earns by itself', () => {
+  const strategies = ['bonded', 'flex'].map(type => ({
+    id: type,
+    asset: 'XBT',
+    yield_source: { type: 'staking' },
+    lock_type: { type },
+    can_allocate: true,
+  }))
+  const unbonding = { native: '0.3', allocations: [] }
+  const items = [
+    { strategy_id: 'bonded', amount_allocated: { total: { native: '0.4' }, unbonding } },
+    { strategy_id: 'flex', amount_allocated: { total: { native: '0.5' } }, auto_allocate_enabled: true },
+  ].map(item => ({ ...item, native_asset: 'XBT' }))
+  const { container } = open(
+    'XBT',
+    earnSetListStrategies(strategies as never),
+    earnSetAllocations({ items: items as never, converted_asset: 'USD' }),
+  )
+  expect(container.textContent).toContain('0.90000000')
+  expect(container.textContent).toMatch(
+    /In spot0\.50+ BTCStaked0\.10+ BTCUnbonding0\.30+ BTCAvailable0\.50+ BTC/,
+  )
+  // The title, and one row.
+  expect(screen.getAllByText('Bitcoin')).toHaveLength(2)
+})
+
 it('invites to stake again once all that was staked is on its way back', () => {
   const strategy = {
     id: 'S',

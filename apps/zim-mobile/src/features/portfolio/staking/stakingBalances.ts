@@ -17,15 +17,16 @@ export interface StakingBalance {
 
 type Allocations = Readonly<Partial<Record<string, EarnAllocation>>>
 
-/** What of the strategies the user has something in. */
+/** What of the strategies the user has put something in. What earns by itself is in the spot balance. */
 export const getStakingBalances = (
   strategies: readonly EarnStrategy[],
   allocations: Allocations,
 ): readonly StakingBalance[] =>
   strategies.flatMap(strategy => {
     const allocation = allocations[strategy.id]
-    const balance = allocation && getEarningAmount(allocation)
-    if (!balance || !Number(balance)) return []
+    if (!allocation || allocation.auto_allocate_enabled) return []
+    const balance = getEarningAmount(allocation)
+    if (!Number(balance)) return []
     return {
       strategyId: strategy.id,
       assetId: strategy.asset,

@@ -5,10 +5,13 @@ import {
   stakingRewardAsset,
 } from '@veltra/api/assetNames'
 import { Container } from '@veltra/design/container'
-import { earnAllocatedBalanceForAssetSelector } from '@veltra/earn/selectors'
+import {
+  earnAllocationsUnbondingSelector,
+  earnEarningBalancesSelector,
+  getUnbondingBalance,
+} from '@veltra/earn/selectors'
 import {
   canStakeAssetSelector,
-  earnAllocationsHaveLoadedSelector,
   earnStrategiesForAssetSelector,
   earnStrategiesSelector,
   isStrategyOnChain,
@@ -57,8 +60,8 @@ export const PortfolioAssetBreakdown = ({
   const spot = useParameterizedSelector(spotAssetBalanceSelector, asset)
   const available = useParameterizedSelector(AvailableSpotBalanceSelector, asset)
   const isSpotKnown = useSelector(hasNoBalancesSelector) !== null
-  const allocated = useParameterizedSelector(earnAllocatedBalanceForAssetSelector, asset)
-  const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
+  const earning = useSelector(earnEarningBalancesSelector)
+  const unbonding = getUnbondingBalance(assetId, useSelector(earnAllocationsUnbondingSelector))
   const canStake = useParameterizedSelector(canStakeAssetSelector, asset)
   const earnLabel = useParameterizedSelector(earnLabelSelector, asset)
   const inAuctions = useParameterizedSelector(parachainBalanceForAssetSelector, { assetId })
@@ -81,13 +84,16 @@ export const PortfolioAssetBreakdown = ({
         {underWay !== undefined && (
           <BreakdownRow label="Portfolio.toFutures" value={getFormattedValue(underWay)} unit={unit} />
         )}
-        {(canStake || allocated > 0) && (
+        {(canStake || !!earning?.[assetId]) && (
           <BreakdownRow
             label={earnLabel}
-            value={areAllocationsKnown ? getFormattedValue(allocated) : undefined}
+            value={earning ? getFormattedValue(earning[assetId] ?? 0) : undefined}
             unit={getCommonAssetName(stakingRewardAsset(assetId))}
             isLoading={isLoading}
           />
+        )}
+        {unbonding > 0 && (
+          <BreakdownRow label="Transactions.Tag.unbonding" value={getFormattedValue(unbonding)} unit={unit} />
         )}
         {isAssetUsableForParachainAuction(assetId) && (
           <BreakdownRow
