@@ -14,6 +14,9 @@ it.each([
   [':0xabc:1', 'ETH', { address: '0xabc' }],
   ['ripple:rN7n', 'XBT', undefined],
   ['BITCOIN:BC1QAR0', 'XBT', { address: 'bc1qar0' }],
+  ['ethereum:0xabc@1?value=1e16', 'ETH', { address: '0xabc' }],
+  ['ethereum:0xabc@42161', 'ETH', { address: '0xabc@42161' }],
+  ['ethereum:0xabc@1/transfer?address=0xdef', 'USDT', { address: '0xabc@1/transfer' }],
   ['STELLAR:GA7', 'XLM', { address: 'GA7' }],
 ])('reads %s for %s', (code, assetId, scanned) => {
   expect(readScannedAddress(code, { assetId, method: '' })).toEqual(scanned)

@@ -28,6 +28,9 @@ const readTag = (query: string) => {
 /** Codes take less room in capitals, while the exchange knows such addresses by their small letters only. */
 const IN_CAPITALS = /^(?:BC|LTC)1[0-9A-Z]+$/
 
+/** Wallets may name the chain of Ethereum itself. Whoever asks for money on another one doesn't want it here. */
+const MAIN_CHAIN = /@1$/
+
 /** The address in a payment code: "ripple:rN7n…?dt=42". Nothing when the code is for another asset. */
 export const readScannedAddress = (
   code: string,
@@ -38,7 +41,7 @@ export const readScannedAddress = (
   const expected = ASSET_ADDRESS_PREFIX[assetId]
   const isOfAnother = linked !== undefined && !!scheme && !!expected && scheme.toLowerCase() !== expected
   if (isOfAnother && method !== BITCOIN_LIGHTNING_METHOD) return undefined
-  const address = linked ?? target
+  const address = linked?.replace(MAIN_CHAIN, '') ?? target
   return {
     address: IN_CAPITALS.test(address) ? address.toLowerCase() : address,
     tagOrMemo: query === undefined ? undefined : readTag(query),

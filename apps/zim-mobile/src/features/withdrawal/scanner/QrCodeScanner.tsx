@@ -63,7 +63,7 @@ export const QrCodeScanner = memo(({ showCamera = true, onScan, ...bar }: QrCode
               {t('QrScanner.enableCamera')}
             </Text>
             <Text tone="neutral" textAlign="center">
-              {t('QrScanner.unauthorizedDescription')}
+              {t(action ? 'QrScanner.unauthorizedDescription' : 'QrScanner.blockedByBrowser')}
             </Text>
           </>
         ) : (
