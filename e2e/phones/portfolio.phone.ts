@@ -21,5 +21,5 @@ onPhone('each part of the portfolio opens, and so does what happened to the mone
   closePanel()
   await press('Futures')
   await press(/^Transfer/)
-  await see('USD Wallet transfer')
+  await see('USD Transfer to futures')
 })

@@ -5,7 +5,6 @@ import { ListItem } from '@veltra/design/list-item'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import type { AccountLogEntry } from '@veltra/futures/history/state'
 import { useAccountLogEntry } from '../hooks/useAccountLogEntry'
-import { getFuturesLedgerTypeKeys } from '../ledgerTypes'
 import { PortfolioHistoryFuturesIcon } from './PortfolioHistoryFuturesIcon'
 
 interface PortfolioHistoryFuturesItemProps {
@@ -26,8 +25,6 @@ export const PortfolioHistoryFuturesItem = memo(
     const entry = useAccountLogEntry(item)
     const { base, quote, isInstrumentAsset, marketDescription, name, amount } = entry
     const time = Date.parse(date)
-    // Only a transfer between the wallets reads otherwise from either side.
-    const context = info === 'cross-exchange transfer' ? (amount > 0 ? 'futures' : 'spot') : undefined
     return (
       <ListItem
         onPress={() => onPress(item)}
@@ -36,9 +33,7 @@ export const PortfolioHistoryFuturesItem = memo(
         icon={<PortfolioHistoryFuturesIcon {...{ asset, base, quote, info, isInstrumentAsset }} />}
       >
         <ListItem.Left>
-          <ListItem.LeftPrimaryLabel wrap>
-            {t(getFuturesLedgerTypeKeys(info), { context })}
-          </ListItem.LeftPrimaryLabel>
+          <ListItem.LeftPrimaryLabel wrap>{entry.kind}</ListItem.LeftPrimaryLabel>
           <ListItem.SecondaryLabel wrap>{t(getTimeKey(time), { val: time })}</ListItem.SecondaryLabel>
         </ListItem.Left>
         <ListItem.Right>

@@ -8,7 +8,6 @@ import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import { InfoRow } from '../components/InfoRow'
 import { PortfolioHistoryFuturesIcon } from '../components/PortfolioHistoryFuturesIcon'
 import { useAccountLogEntry } from '../hooks/useAccountLogEntry'
-import { getFuturesLedgerTypeKeys } from '../ledgerTypes'
 
 const TEXTS = 'Portfolio.FuturesAccountLogEntry'
 
@@ -17,7 +16,7 @@ export const PortfolioFuturesAccountLogEntryPanel = () => {
   const { t } = useTranslation()
   const entry = useParams<Routes.FuturesLedgerEntryDetail>()
   const { asset, info, realized_funding, realized_pnl, fee, new_balance, execution, booking_uid } = entry
-  const { base, quote, isInstrumentAsset, marketDescription, name, amount, getFormattedValue } =
+  const { kind, base, quote, isInstrumentAsset, marketDescription, name, amount, getFormattedValue } =
     useAccountLogEntry(entry)
 
   const amounts = {
@@ -32,7 +31,7 @@ export const PortfolioFuturesAccountLogEntryPanel = () => {
       <Layout align="center" gap={4} spacingBottom={5}>
         <PortfolioHistoryFuturesIcon {...{ asset, base, quote, info, isInstrumentAsset }} />
         <Text type="heading5" textAlign="center" accessibilityRole="header">
-          {[name, marketDescription, t(getFuturesLedgerTypeKeys(info))].filter(Boolean).join(' ')}
+          {[name, marketDescription, kind].filter(Boolean).join(' ')}
         </Text>
       </Layout>
       <Layout gap={4}>
