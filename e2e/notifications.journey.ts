@@ -71,7 +71,7 @@ journey('messages of the exchange are read, opened and put away', async ({ page 
   await press(page, 'Alerts center')
   await page.getByText('New terms for staking').waitFor()
   await page.getByRole('button', { name: 'More updates (2 unread)' }).click()
-  await page.getByText('Sign in with a passkey').waitFor()
+  await page.getByText('Sign in more safely').waitFor()
   await press(page, 'Back')
   await page.getByRole('button', { name: 'More updates', exact: true }).waitFor()
 

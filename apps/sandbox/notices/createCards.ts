@@ -11,7 +11,7 @@ const DRAFTS: readonly Draft[] = [
   {
     id: 'rules-for-stakers',
     title: 'New terms for staking',
-    cardDescription: 'From next month on, rewards are paid every week.',
+    cardDescription: 'Rewards are paid every week from now on.',
     daysAgo: 6,
     isPinned: true,
     extras: { tone: 'Warning', icon: 'Info' },
@@ -28,14 +28,14 @@ const DRAFTS: readonly Draft[] = [
   {
     id: 'futures-open',
     title: 'More futures to trade',
-    cardDescription: 'Twelve new contracts are open, with lower fees until Sunday.',
+    cardDescription: 'Twelve new contracts are open, and each has a market page of its own.',
     url: 'veltrazim://goToFutures',
     daysAgo: 2,
   },
   {
     id: 'safer-sign-in',
-    title: 'Sign in with a passkey',
-    cardDescription: 'It takes a look or a touch, and nobody can guess it.',
+    title: 'Sign in more safely',
+    cardDescription: 'With a second factor, your password alone opens nothing.',
     url: 'veltrazim://goToAccountSecurity',
     daysAgo: 9,
     extras: { tone: 'neutral', icon: 'key' },

@@ -19,7 +19,7 @@ export const TimeInForceSelector = () => {
   return (
     <MenuOptionView
       label="CreateTrade.timeInForce.title"
-      tooltip="CreateTrade.tooltip.timeInForce"
+      tooltip="CreateTrade.tooltip.timeInForceFutures"
       product="futures"
       isUsingBottomSheet
       items={[
