@@ -79,7 +79,8 @@ export function createVerification(account: Account) {
     },
     receive(upload: NewUpload, now: number): UploadedDocument {
       const { status, sub_type_key } = newestOf(upload.type) ?? {}
-      const isCopy = sub_type_key === upload.subType && (status === 'REVIEW' || status === 'VERIFIED')
+      const isCopy =
+        !upload.backof && sub_type_key === upload.subType && (status === 'REVIEW' || status === 'VERIFIED')
       const received = createUpload(randomUUID(), upload, isCopy ? 'DUPLICATE' : 'REVIEW', now)
       uploads.push(received)
       decideIn(now, () => {

@@ -58,11 +58,13 @@ const createFormat = (preset: Fields): DateFormat => {
     const given: Record<string, unknown> = { ...formatParams, ...options }
     const changes = FIELD_NAMES.filter(name => given[name] !== undefined).map(name => [name, given[name]])
     const fields: Fields = { ...preset, ...Object.fromEntries(changes) }
-    const key = JSON.stringify([language, fields])
+    const kind = JSON.stringify([language, fields])
     return value => {
       const time = Number(value ?? NaN)
       // Android's engine would take it for the start of 1970.
       if (Number.isNaN(time)) return String(value ?? '')
+      // Each keeps the time zone in which it was made, and travellers leave that.
+      const key = kind + new Date().getTimezoneOffset()
       try {
         // Fails where the engine doesn't know the time zone.
         const formatter = formatters.get(key) ?? new Intl.DateTimeFormat(language, fields)

@@ -1,6 +1,7 @@
 import { formatDuration } from 'date-fns'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { formats } from './formats'
+import { dateTimePresets } from './dateTimePresets'
 import { getDateFnsLocale } from './getDateFnsLocale'
 import { getLocaleByLangTag, splitLocale } from './locale'
 
@@ -29,4 +30,16 @@ it.each([
 it('words time spans in the language, or in English', () => {
   const write = (language?: string) => formatDuration({ days: 2 }, { locale: getDateFnsLocale(language) })
   expect(['de', 'pt', 'fil', undefined].map(write)).toEqual(['2 Tage', '2 dias', '2 araw', '2 days'])
+})
+
+it('learns the time zone anew after a journey, and builds a format once in each', () => {
+  const build = vi.spyOn(Intl, 'DateTimeFormat')
+  const offset = vi.spyOn(Date.prototype, 'getTimezoneOffset')
+  const write = dateTimePresets.DATE_HUGE('en')
+  for (const minutes of [-540, -540, 300]) {
+    offset.mockReturnValue(minutes)
+    write(0)
+  }
+  expect(build).toHaveBeenCalledTimes(2)
+  vi.restoreAllMocks()
 })

@@ -85,6 +85,12 @@ it('lets who hasn’t begun to verify begin at once', () => {
   expect(getCurrentRoute()?.name).toBe(Routes.Onboarding)
 })
 
+it('takes money by bank and service also from who has still to send documents', () => {
+  open('deposit', '0', ...createUser({ first_name: 'Remy', tier_bucket: 'express' }))
+  fireEvent.click(screen.getByText('Interac e-Transfer'))
+  expect(getCurrentRoute()?.name).toBe(Routes.Funding)
+})
+
 it('offers nothing until the limits are there', () => {
   renderScreen(
     { screen: SelectFundingMethod, params: { assetId: 'EUR', type: 'deposit' } },

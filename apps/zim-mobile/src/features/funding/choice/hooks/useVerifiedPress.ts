@@ -9,6 +9,7 @@ import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { haveDocumentsFailedSelector } from '@veltra/onboarding/state/documentSelectors'
+import { isExpressSelector } from '@veltra/onboarding/state/tierSelectors'
 import { loadDocuments } from '@veltra/onboarding/state/verificationActions'
 import { useVerifyButton } from '@veltra/onboarding/useVerifyButton'
 import { verificationStatusSelector } from '@veltra/onboarding/verification'
@@ -50,8 +51,10 @@ export const useVerifiedPress = ({
   const isBusy = waiting === depositMethod
   const isKnown = status !== 'notLoaded'
 
+  // The last digits of a social security number are enough for money.
+  const isVerified = useSelector(isExpressSelector) || status === 'verified'
+
   const goOn = () => {
-    const isVerified = status === 'verified'
     const location = isVerified ? 'funding flow' : 'empty state'
     trackEvent(event, { method: depositMethod, assetId, location })
     if (isVerified) return start()
