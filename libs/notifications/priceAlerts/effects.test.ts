@@ -8,7 +8,7 @@ import { startStore } from '@veltra/testing/startStore'
 import { setAccountPreferences } from '@veltra/user-account/actions'
 import * as actions from './actions'
 import { createPriceAlertsEffects } from './effects'
-import { ALERT_UNCONFIRMED } from './errorTranslationsMap'
+import { ALERT_GONE, ALERT_UNCONFIRMED } from './errorTranslationsMap'
 import { createPriceAlert, editPriceAlert } from './formActions'
 import { alertFormSelector } from './formSelectors'
 import { deletingPriceAlertIdsSelector } from './selectors'
@@ -17,10 +17,10 @@ import { alertOf, alertsOf } from './testing'
 const BITCOIN = { base: 'XBT', quote: 'USD' }
 const FUTURE = { ...BITCOIN, instrument: 'PF_XBTUSD' }
 
-const refusal = (type: string) =>
+const refusal = (type: string, field?: string) =>
   new VwebRequestError('', {
     response: new Response(null, { status: 400 }),
-    vwebErrors: [{ errorClass: 'Triggers', type }],
+    vwebErrors: [{ errorClass: 'Triggers', type, field }],
   })
 
 type Arguments = { query?: object; payload?: Record<string, unknown> }
@@ -160,15 +160,15 @@ it('creates alerts side by side, and tells whoever asked', async () => {
 })
 
 it.each([
-  ['a refusal, with its reason', refusal('duplicate-alert-trigger'), 'duplicate-alert-trigger', 0],
+  ['a refusal, with its reason', refusal('duplicate-alert-trigger'), 'duplicate-alert-trigger'],
+  ['an alert that another device has deleted', refusal('Invalid arguments', 'id'), ALERT_GONE],
   [
     'a refusal that only the status explains',
     new VwebRequestError('HTTP 451', { response: new Response(null, { status: 451 }) }),
     'API_ERROR.ACCOUNT.INVALID_PERMISSIONS',
-    0,
   ],
-  ['a lost answer, and looks whether it worked', new TypeError('Failed to fetch'), ALERT_UNCONFIRMED, 1],
-])('tells of %s', async (_, error, code, reloads) => {
+  ['a lost answer', new TypeError('Failed to fetch'), ALERT_UNCONFIRMED],
+])('tells of %s, and looks what alerts there are now', async (_, error, code) => {
   const { clock, client, store, send } = start()
   client.createMarketAlertTrigger.mockRejectedValue(error)
   client.updateMarketAlertTrigger.mockRejectedValue(error)
@@ -177,7 +177,7 @@ it.each([
   await clock.pass()
   expect(onError).toHaveBeenCalledWith(code)
   expect(alertFormSelector(store.getState())).toMatchObject({ error: code, isSuccess: false })
-  expect(client.getMarketAlertTriggers).toHaveBeenCalledTimes(reloads)
+  expect(client.getMarketAlertTriggers).toHaveBeenCalledOnce()
 
   send(editPriceAlert(1, 'le', '1', 'BTC/USD'))
   await clock.pass()

@@ -4,11 +4,14 @@ import { findTextOfCode } from '@veltra/api/errorCodes/translateApiErrorCode'
 
 /** In place of a code when nobody knows whether the exchange got the request. */
 export const ALERT_UNCONFIRMED = 'alert-unconfirmed'
+/** In place of a code when the exchange doesn't know the alert, which was deleted or has gone off meanwhile. */
+export const ALERT_GONE = 'alert-gone'
 
 const KEYS: Readonly<Record<string, string | undefined>> = {
   'duplicate-alert-trigger': 'priceAlerts.error.duplicateAlert',
   'too-many-alert-triggers': 'priceAlerts.error.alertLimitReached',
   [ALERT_UNCONFIRMED]: 'priceAlerts.error.unconfirmed',
+  [ALERT_GONE]: 'priceAlerts.error.gone',
 }
 
 /** Reasons that lie with the account and not with the alert, such as too many requests. */

@@ -9,7 +9,7 @@ import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic
 import type { Effect } from '@veltra/framework/effects'
 import * as actions from './actions'
 import * as formActions from './formActions'
-import { ALERT_UNCONFIRMED } from './errorTranslationsMap'
+import { ALERT_GONE, ALERT_UNCONFIRMED } from './errorTranslationsMap'
 import { normalizeAlertPrice } from './priceAlertItem'
 import type { SentAlerts } from './sentAlerts'
 import { showAlertFailure } from './showAlertFailure'
@@ -43,13 +43,14 @@ const trackTerms = (event: string, { pairName, predicate, price }: Terms) =>
 /** The exchange's own word, or the key of a text where only the status tells why. */
 const getCode = (error: unknown) => {
   if (!isRefusal(error)) return ALERT_UNCONFIRMED
-  return getApiErrors(error)?.[0]?.type ?? getApiErrorCode(error).value
+  const [reason] = getApiErrors(error) ?? []
+  return reason?.field === 'id' ? ALERT_GONE : (reason?.type ?? getApiErrorCode(error).value)
 }
 
-/** The exchange may have done what it was asked all the same; the list tells. */
-const lookWhetherItWorked = (error: unknown) => (isRefusal(error) ? [] : [actions.refetchActivePriceAlerts()])
-
-/** Creates, changes and deletes alerts. */
+/**
+ * Creates, changes and deletes alerts. After a failure the list is looked at: the exchange may have done what it was asked all the
+ * same, or refused it for what another device has done.
+ */
 export const createSubmissionEffects = (
   client: SubmissionClient,
   sent: SentAlerts,
@@ -77,7 +78,7 @@ export const createSubmissionEffects = (
           trackTerms('Price alert create failure', payload)
           const code = getCode(error)
           payload.onError?.(code)
-          return [formActions.setCreateAlertError(code), ...lookWhetherItWorked(error)]
+          return [formActions.setCreateAlertError(code), actions.refetchActivePriceAlerts()]
         },
       },
     ),
@@ -103,7 +104,7 @@ export const createSubmissionEffects = (
           trackTerms('Edit price alert failure', payload)
           const code = getCode(error)
           payload.onError?.(code)
-          return [formActions.setEditAlertError(code), ...lookWhetherItWorked(error)]
+          return [formActions.setEditAlertError(code), actions.refetchActivePriceAlerts()]
         },
       },
     ),
@@ -126,7 +127,7 @@ export const createSubmissionEffects = (
         ...options,
         onCatchError: error => {
           showAlertFailure(actions.deleteActivePriceAlerts.type, getCode(error))
-          return lookWhetherItWorked(error)
+          return actions.refetchActivePriceAlerts()
         },
       },
     ),
