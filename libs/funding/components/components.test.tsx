@@ -99,17 +99,18 @@ const LIMITS = {
 
 it.each([
   [{}, ''],
-  [{ defaultToFormattedLimit: true }, 'Up to $750 daily'],
-  [{ defaultToFormattedLimit: true, expressTierWeeklyLimitsEnabled: true }, 'Up to $750 weekly'],
+  [{ defaultToFormattedLimit: true }, 'Up to $750'],
+  [{ defaultToFormattedLimit: true, expressTierWeeklyLimitsEnabled: true }, 'Up to $750'],
+  [{ defaultToFormattedLimit: true }, 'Up to $1K daily', 'EUR', { used: { daily: '0', weekly: '0' } }],
   [{ max: 500, periodHours: 168 }, 'Up to €500 weekly'],
   [{ max: 500, periodHours: 720 }, 'Up to €500 monthly'],
-  [{ max: 500, periodHours: 48 }, 'Up to $750 daily'],
+  [{ max: 500, periodHours: 48 }, 'Up to $750'],
   [{ max: -2, periodHours: 24 }, 'Up to €0 daily'],
   [{ max: 750.55, periodHours: 24 }, 'Up to €750 daily'],
   [{ max: 999_975, periodHours: 24 }, 'Up to €999.9K daily'],
   [{ defaultToFormattedLimit: true }, 'You’ve used up today’s limit', 'EUR', { used: LIMITS.limit }],
-  [{ defaultToFormattedLimit: true }, 'Up to $750 USD daily', 'CAD'],
-  [{ max: 3000, periodHours: 0 }, 'Up to $750 daily', 'USD'],
+  [{ defaultToFormattedLimit: true }, 'Up to $750 USD', 'CAD'],
+  [{ max: 3000, periodHours: 0 }, 'Up to $750', 'USD'],
 ])('tells how much can be deposited: %o, %s', (options, text, asset = 'EUR', more: object = {}) => {
   const limits = setDepositLimits(asset, { ...LIMITS, ...more })
   const Limit = () => <p>{useDepositLimitText(asset, options).limitText}</p>

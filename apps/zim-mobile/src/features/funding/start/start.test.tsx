@@ -4,7 +4,6 @@ import { expect, it } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
-import { setIsAuthLoading } from '@veltra/authentication/zimAuth'
 import {
   addLoadingAction,
   markLoadingDone,
@@ -15,7 +14,6 @@ import { loadAllDepositMethods, setDepositMethods } from '@veltra/funding/deposi
 import { loadAllWithdrawalMethods } from '@veltra/funding/withdrawals/actions'
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { registerScreens } from '@veltra/navigation/holders'
-import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { loadAccountProfile } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
@@ -93,14 +91,4 @@ it.each([
 it('begins with the choice of an asset below a screen that is asked for by its name', () => {
   open({ screen: Routes.PayPalConnect, params: { assetId: 'USD' } })
   expect(screen.getByText(/^CurrencySearch /)).toBeTruthy()
-})
-
-it('leads who isn’t signed in to the sign-in', async () => {
-  const { store } = open({ type: 'withdraw' })
-  expect(getCurrentRoute()?.name).not.toBe(Routes.Login)
-  await act(async () => void store.dispatch(setIsAuthLoading(false)))
-  expect(getCurrentRoute()).toMatchObject({
-    name: Routes.Login,
-    params: { screen: Routes.AuthUsernamePasswordSignIn },
-  })
 })

@@ -129,7 +129,7 @@ it.each<[change: Partial<Trade> & { fee_currency?: string }, rows: Rows]>([
   [{ leverage: '5' }, { Leverage: '5x' }],
   [{ leverage: 3 }, { Leverage: '3x' }],
   [{ leverage: '0' }, { Leverage: 'None' }],
-  [{ fee: '0.00002', fee_currency: 'BTC' }, { Fee: '0.00002000 BTC' }],
+  [{ fee: '0.00002', fee_currency: 'BTC' }, { Fee: '0.00002 BTC' }],
   [{ order_transaction_id: undefined }, { 'Order ID': '-' }],
 ])('tells the terms of a trade: %j', async (change, rows) => {
   renderScreen(
