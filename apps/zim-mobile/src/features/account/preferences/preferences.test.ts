@@ -6,7 +6,14 @@ import { ApiError } from '@veltra/api/internalApi/ApiError'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import type { AccountPreferences } from '@veltra/api/operations/preferences'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
-import { quoteSelector, setAppLocale, setFeatureFlags, setQuote } from '@veltra/app-shared/appShared'
+import {
+  appStateChanged,
+  connectionStatusChanged,
+  quoteSelector,
+  setAppLocale,
+  setFeatureFlags,
+  setQuote,
+} from '@veltra/app-shared/appShared'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { ofType, type Effect } from '@veltra/framework/effects'
@@ -22,6 +29,8 @@ import {
   bookmarkedFuturesSelector,
   bookmarkedSpotMarginSelector,
 } from '@veltra/market-data/assetsList/selectors'
+import { loadNotificationPreferences } from '@veltra/notifications/preferences/actions'
+import { refetchActivePriceAlerts, storeActivePriceAlerts } from '@veltra/notifications/priceAlerts/actions'
 import type { TickerMap } from '@veltra/market-data/tickers/Ticker'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { createUserAccountEffects } from '@veltra/user-account/effects'
@@ -302,4 +311,19 @@ it('speaks the language of the account, whose region it takes over and leaves al
   await clock.pass()
   expect(store.getState().appShared.language).toBe('en')
   expect(account.stored['global.language']).toBe('ja-jp')
+})
+
+it('looks at each return what another device has changed, but not without a connection', async () => {
+  const { clock, dispatched, store } = await start(favoritesOf('BTC/USD'))
+  const loads = [loadAccountPreferences(), loadNotificationPreferences(), refetchActivePriceAlerts()]
+  const getLoads = () => dispatched.splice(0).filter(({ type }) => loads.some(load => load.type === type))
+  store.dispatch(storeActivePriceAlerts([]))
+  store.dispatch(connectionStatusChanged('OFFLINE'))
+  getLoads()
+  store.dispatch(appStateChanged('active'))
+  await clock.pass(SETTLED_AFTER_MS)
+  expect(getLoads()).toEqual([])
+  store.dispatch(connectionStatusChanged('CONNECTED'))
+  await clock.pass(SETTLED_AFTER_MS)
+  expect(getLoads()).toEqual([...loads, ...loads])
 })
