@@ -51,12 +51,13 @@ const takesAllSelector = (state: RootState, spent: FeeCurrency) => {
 
 /**
  * Where the user has not chosen, the fee is paid in what the order spends: sellers pay in the base asset, buyers in the quote
- * asset. Who spends all of it pays out of what they get.
+ * asset. Who spends all of it pays out of what they get, whatever they have chosen.
  */
 export const tradeFeeCurrencySelector = (state: RootState): FeeCurrency => {
   const { feeCurrency, tradeType, leverage } = currentOrderFormSelector(state)
   const [spent, received] = tradeType === 'sell' ? (['base', 'quote'] as const) : (['quote', 'base'] as const)
-  return feeCurrency ?? (!leverage && takesAllSelector(state, spent) ? received : spent)
+  const chosen = feeCurrency ?? spent
+  return chosen === spent && !leverage && takesAllSelector(state, spent) ? received : chosen
 }
 
 /** A decimal in the currency of the fee; zero while it can't be told. */

@@ -63,7 +63,7 @@ it.each<Case>([
   },
   {
     rule: 'who sells all that they have pays the fee out of what it brings',
-    form: { orderType: 'market', tradeType: 'sell', total: of('100') },
+    form: { orderType: 'market', tradeType: 'sell', total: of('100'), feeCurrency: 'base' },
     actions: [
       BalancesActions.store({ XBT: { asset: 'XBT', balance: '0.5', has_history: true } }, {}),
       setOpenOrdersWs({}, { replace: true }),

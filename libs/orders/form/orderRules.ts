@@ -45,7 +45,8 @@ interface Rule {
 }
 
 const hasEnoughBalance = ({ order, getBalance }: Facts) => {
-  if (order.leverage) return true
+  // Who settles a position pays for it in full.
+  if (order.leverage && order.orderType !== 'settle-position') return true
   return order.tradeType === 'buy'
     ? getBalance(order.quote) >= order.total
     : getBalance(order.base) >= order.amount

@@ -114,6 +114,11 @@ it.each<[Entered, Record<string, string[]>, string[]]>([
   ],
   [{ amount: 1 }, { total: ['total.costMinimum'] }, ['cost minimum']],
   [{ tradeType: 'sell', amount: 51, total: 510 }, { amount: ['amount.overBalance'] }, ['over balance']],
+  [
+    { orderType: 'settle-position', tradeType: 'sell', leverage: 2, amount: 51, total: 510 },
+    { amount: ['amount.overBalance'] },
+    ['over balance'],
+  ],
   [{ amount: 1, total: 10, leverage: null }, {}, []],
   [iceberg(), { displayVolume: ['displayVolume.aboveMinAmount'] }, ['display volume']],
   [iceberg(2), { displayVolume: ['displayVolume.aboveMinAmount'] }, ['display volume']],
