@@ -41,7 +41,8 @@ const carryPrice = ({ price, price2 }: OrderForm, orderType: OrderType) =>
 export const changeOrderType = (form: OrderForm, orderType: OrderType): OrderForm => ({
   ...form,
   orderType,
-  ...carryPrice(form, orderType),
+  // A position is settled at its own price, which is none for an order.
+  ...(form.orderType === 'settle-position' ? NO_PRICES : carryPrice(form, orderType)),
   // The other types show no choice of these, so nobody could turn them off.
   ...(orderType !== 'limit' && { postOnly: false, ioc: false }),
   ...(orderType !== 'iceberg' && { displayVolume: null }),

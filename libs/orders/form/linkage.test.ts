@@ -261,6 +261,8 @@ describe('another order type', () => {
       { closeOrderType: 'limit', closePrice: T, postOnly: true, ioc: true },
       { closeOrderType: null, closePrice: null, postOnly: false, ioc: false },
     ],
+    // The price of a settlement is that of the position, and no order's.
+    ['iceberg', { orderType: 'settle-position', price: T }, { price: null, followsMarket: true }],
     [
       'settle-position',
       { price: T, trigger: 'last', closeOrderType: 'limit' },
