@@ -25,6 +25,7 @@ journey(
     await press(page, 'Not now')
     await press(page, 'Close account')
     await page.getByText('Explore the app').waitFor()
+    await page.getByText('Your request has reached us').waitFor()
     const sent = exchange.requests.filter(({ path }) => path === REQUEST.path)
     expect(sent.map(({ body }) => JSON.stringify(body).includes('closure_fees'))).toEqual([true, true])
   },

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isAuthenticatedSelector, logoutAll } from '@veltra/authentication/auth'
+import { ToastService } from '@veltra/common-components/toast'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { showAboveStart } from '@veltra/navigation/navigationService'
@@ -15,24 +16,27 @@ import { createClosureTicket, setClosureError } from '@veltra/user-account/actio
 import { CLOSURE_UNCERTAIN } from '@veltra/user-account/closure/effects'
 import { accountClosureErrorSelector } from '@veltra/user-account/selectors'
 
+const TEXTS = 'ONBOARDING.ACCOUNT_CLOSURE'
+
 const isAsking = createLoadingSelector(createClosureTicket)
 const isSigningOut = createLoadingSelector(logoutAll)
 /** From then on nothing can be taken back, so nobody goes on in the app as if it could. */
 export const isClosingSelector = (state: RootState) => isAsking(state) || isSigningOut(state)
 
 /** Shows each failure once. */
-const useTellFailure = () => {
+const useTellFailure = (onFailure: () => void) => {
   const { t } = useTranslation()
   const { dispatch } = useStore<RootState>()
   const error = useSelector(accountClosureErrorSelector)
   const tell = useEffectEvent(() => {
     dispatch(setClosureError())
+    onFailure()
     void showDialog({
-      title: t('ONBOARDING.ACCOUNT_CLOSURE.ERROR.TITLE'),
-      message: t(`ONBOARDING.ACCOUNT_CLOSURE.ERROR.${error === CLOSURE_UNCERTAIN ? 'UNCERTAIN' : 'BODY'}`),
+      title: t(`${TEXTS}.ERROR.TITLE`),
+      message: t(`${TEXTS}.ERROR.${error === CLOSURE_UNCERTAIN ? 'UNCERTAIN' : 'BODY'}`),
       buttons: [
         { text: t('COMMON.CONTACT_SUPPORT'), onPress: openHelp },
-        { text: t('ONBOARDING.ACCOUNT_CLOSURE.ERROR.CANCEL'), style: 'cancel' },
+        { text: t(`${TEXTS}.ERROR.CANCEL`), style: 'cancel' },
       ],
     })
   })
@@ -43,13 +47,18 @@ const useTellFailure = () => {
 
 /** Closes the account, which ends all its sessions. */
 export const useClosure = (reasons: ParamsOf<'AccountClosureConfirmation'>['reasons']) => {
+  const { t } = useTranslation()
   const { dispatch } = useStore<RootState>()
   const isSignedIn = useSelector(isAuthenticatedSelector)
-  useTellFailure()
   // A session that ends for another reason brings its own explanation.
   const hasAsked = useRef(false)
+  useTellFailure(() => (hasAsked.current = false))
+  const tellSent = useEffectEvent(() => {
+    showAboveStart(config.signOutScreen)
+    ToastService.show({ title: t(`${TEXTS}.SENT.TITLE`), text: t(`${TEXTS}.SENT.BODY`), tone: 'info' })
+  })
   useEffect(() => {
-    if (!isSignedIn && hasAsked.current) showAboveStart(config.signOutScreen)
+    if (!isSignedIn && hasAsked.current) tellSent()
   }, [isSignedIn])
   return {
     isClosing: useSelector(isClosingSelector),
