@@ -40,6 +40,20 @@ journey(
 )
 
 journey(
+  'a market that is left with its order form open leaves the address, too',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.getByText('BTC/USD').first().click()
+    await press(page, 'Buy')
+    await page.getByLabel('Price in USD').waitFor()
+    await press(page, 'Back')
+    await page.waitForURL(/:\d+\/$/)
+    await page.reload()
+    await page.getByText('Search markets').waitFor()
+  },
+)
+
+journey(
   'back closes a question or a menu, and leaves what lies below as it is',
   { user: 'maya' },
   async ({ page }) => {

@@ -30,6 +30,13 @@ window.navigation?.addEventListener('navigate', event => {
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
 })
 
+/** The entry to which the app itself moves. Older browsers don't tell, and it is mostly the user who does. */
+let ownTarget: string | undefined
+window.navigation?.addEventListener('navigate', ({ userInitiated, destination }) => {
+  ownTarget = userInitiated ? undefined : destination.key
+})
+const isOwnMove = () => !!ownTarget && ownTarget === window.navigation?.currentEntry?.key
+
 /**
  * Gives the browser's back button a step of its own to take back, before that of the page, and runs the handler when the user
  * does. Returns what ends it, and takes the step back if the user hasn't.
@@ -50,11 +57,14 @@ export const onBrowserBack = (handler: () => void) => {
   const leaveStepLater = () =>
     void setTimeout(() => readPage() === page && !isBelowStep(window.history.state as Entry) && leaveStep())
 
-  const handlePop = ({ state }: PopStateEvent) => {
+  const handlePop = (event: PopStateEvent) => {
     // Otherwise a page was closed that lay above.
-    if (!isOpen || !isBelowStep(state as Entry)) return
+    if (!isOpen || !isBelowStep(event.state as Entry)) return
     isOpen = false
-    handler()
+    if (!isOwnMove()) return handler()
+    // The app leaves the page itself, and knows nothing of the step above it.
+    event.stopImmediatePropagation()
+    window.history.back()
   }
   // A page that opens together with this step gets its own entry in the history first, a moment from now.
   const opening = setTimeout(() => {
