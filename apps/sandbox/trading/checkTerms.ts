@@ -73,6 +73,8 @@ export function checkTerms(desk: Desk, terms: Terms, time: number, replaced?: Or
   const price = expectedPrice(terms, marketPrice)
   const amount = new NumberValue(terms.volume)
   const [volume, cost] = isInQuote ? [amount.divide(price, 8), amount] : [amount, amount.multiply(price)]
+  if (replaced && volume.lt(pair.minVolume)) throw new Rejection('General:Invalid arguments', 'volume')
+  if (replaced && cost.lt(pair.minCost)) throw new Rejection('Order:Cost minimum not met')
   if (volume.lt(pair.minVolume) || cost.lt(pair.minCost)) throw new Rejection('Quantity:Too small')
   if (terms.isPostOnly && (side === 'buy' ? price.gte(ask) : price.lte(bid))) {
     throw new Rejection('Order:Post only order')

@@ -72,6 +72,7 @@ describe('an order', () => {
     const edit = (change: object) =>
       maya.ask('PUT', '/orders', { ...limitBuy, txid: result.transaction_id, ...change }, 'trade')
     expect((await edit({ volume: '900' })).error).toBe('Order:Insufficient funds')
+    expect((await edit({ volume: '0.0000001' })).error).toBe('General:Invalid arguments:volume')
     expect(await openOrders()).toHaveLength(1)
     const edited = (await edit({ price: '41000' })).result
     expect(edited.originaltxid).toBe(result.transaction_id)
