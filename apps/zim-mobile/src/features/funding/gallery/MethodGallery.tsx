@@ -18,7 +18,7 @@ const Methods = () => (
       title="Bank transfer"
       description="Send money from your bank to the account that we show you."
       waitingTime="1–5 business days"
-      fee="Low fees"
+      fee="Low or no fees"
       limit="Up to $100K daily"
       onPress={doNothing}
     />

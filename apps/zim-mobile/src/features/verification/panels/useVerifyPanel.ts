@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
@@ -14,6 +15,12 @@ export const useVerifyPanel = () => {
   const status = useSelector(verificationStatusSelector)
   const isLoading = useSelector(isVerificationStatusLoadingSelector)
   const { onVerifyPress, reload, buttonTitle } = useVerifyButton()
+  const [statusAtFirst] = useState(status)
+  // What the user was waiting for has come, so nothing is in the way any more.
+  const hasBeenVerified = statusAtFirst === 'pending' && status === 'verified'
+  useEffect(() => {
+    if (hasBeenVerified) void sheet.current?.dismiss()
+  }, [hasBeenVerified, sheet])
   return {
     sheet,
     status,
