@@ -66,10 +66,13 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
   const verificationOf = perAccount(createVerification)
   const pushes = createPushes()
   const noticesOf = perAccount(account =>
-    createNotices(account, booksOf(account), pushes, [
-      tradingOf(account).desk.orders,
-      futuresOf(account).orders,
-    ]),
+    createNotices(
+      account,
+      booksOf(account),
+      pushes,
+      [tradingOf(account).desk.orders, futuresOf(account).orders],
+      fundingOf(account).transfers,
+    ),
   )
   const alertsOf = perAccount(account =>
     createAlerts(market, account.alerts, opened, noticesOf(account).tellAlert),

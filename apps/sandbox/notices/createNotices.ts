@@ -7,6 +7,7 @@ import type { Alert } from '../market/createAlerts'
 import type { FuturesOrder } from '../futures/order'
 import { averagePrice } from '../trading/match'
 import { isOpen, type Order } from '../trading/order'
+import type { Transfer } from '../funding/transfer'
 import type { Pushes } from './createPushes'
 
 const FUNDS = {
@@ -58,8 +59,13 @@ export function createNotices(
   pushes: Pushes,
   /** Those of each place where it trades. */
   orders: readonly (readonly Order[])[],
+  transfers: readonly Transfer[],
 ) {
-  let entries = books.entries.length
+  let seen = books.entries.length
+  /** What was set aside, but waits for the user's answer to a mail. */
+  let unconfirmed: Books['entries'] = []
+
+  const statusOf = (id: string) => transfers.find(it => it.reference_id === id)?.status
 
   function tellTriggered(order: Order): void {
     pushes.send(account, {
@@ -97,8 +103,11 @@ export function createNotices(
       })
     },
     advance(): void {
-      for (const { type, asset, amount, fee, ref_id } of books.entries.slice(entries)) {
-        if (!isFunds(type)) continue
+      const entries = [...unconfirmed, ...books.entries.slice(seen)]
+      seen = books.entries.length
+      unconfirmed = entries.filter(({ ref_id }) => statusOf(ref_id) === 'Initial')
+      for (const { type, asset, amount, fee, ref_id } of entries) {
+        if (!isFunds(type) || ['Initial', 'Failure'].includes(statusOf(ref_id) ?? '')) continue
         const { isIncoming, ...notice } = FUNDS[type]
         // What comes back from a withdrawal is none.
         if (Number(amount) > 0 !== isIncoming) continue
@@ -107,7 +116,6 @@ export function createNotices(
         const body = `${moved} ${commonCode(asset)}`
         pushes.send(account, { ...notice, body, deeplink: `veltrazim://goToPortfolioHistory/${ref_id}` })
       }
-      entries = books.entries.length
       for (const tellNews of watches) tellNews()
     },
   }

@@ -114,3 +114,25 @@ it('tells of each order that is triggered or filled, of futures too', () => {
   moveTo(55_000)
   expect(read()).toEqual(['Order filled: Sold BTC/USD'])
 })
+
+it('tells of a withdrawal once its user has confirmed it', () => {
+  let now = Date.UTC(2026, 4, 20, 9, 30)
+  const exchange = createExchange({ now: () => now })
+  const { accounts, methods, pushes, mails } = exchange
+  const maya = accounts[0]!
+  const funding = exchange.fundingOf(maya)
+  pushes.register(maya, 'phone')
+  const takeNext = pushes.follow('phone')
+  const readLater = () => {
+    now += 1000
+    exchange.advance()
+    return takeNext().map(({ title, body }) => `${title}: ${body}`)
+  }
+  readLater()
+  const bitcoin = methods.find(({ asset, withdrawals }) => asset.code === 'XBT' && withdrawals)!
+  const split = { net: '0.002', fee: '0.0001', total: '0.0021' }
+  funding.withdraw(bitcoin, split, undefined, exchange.seconds())
+  expect(readLater()).toEqual([])
+  funding.confirm(mails.mails.at(-1)!.code, exchange.seconds())
+  expect(readLater()).toEqual(['Withdrawal sent: 0.002 BTC'])
+})
