@@ -69,7 +69,8 @@ export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: With
   const getText = () => {
     if (reached) return t(`Funding.withdrawLimitReached.${reached}`)
     if (isHeld) return t('Funding.withdrawHeld', { count: days })
-    return t('Funding.withdrawLimitBinds', {
+    const binding = PERIODS.find(period => readDecimal(remaining?.[period])?.eq(most))
+    return t(`Funding.withdrawLimitBinds.${binding}`, {
       amount: `${formatter.format(String(most))} ${getCommonAssetName(assetId)}`,
     })
   }

@@ -62,7 +62,7 @@ it.each([
 
 it.each([
   ['the limit of the day is used up', '0', '', /limit for today/],
-  ['it is more than the limit allows', '30', '40', /limit allows no more/],
+  ['it is more than the limit allows', '30', '40', /limit allows .* more/],
 ])('says before the review of a withdrawal that %s', (_what, daily, amount, reason) => {
   const limits = setWithdrawalLimits(assetId, { remaining: { daily } })
   renderScreen({ screen: InteracInputAmount, params: { assetId, method: WITHDRAWAL } }, ...KNOWN, limits)

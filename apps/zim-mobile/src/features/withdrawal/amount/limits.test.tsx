@@ -91,7 +91,7 @@ const BY_PAYPAL = { reference_id: 'P', asset: 'EUR', amount: '2.5', method: 'Pay
 
 it.each([
   ['the limit of the day is used up', { remaining: { daily: '0.9', monthly: '5' } }, /limit for today/],
-  ['a limit allows only a part', { remaining: { daily: '1.5' } }, /^Your withdrawal limit allows no more/],
+  ['a limit allows only a part', { remaining: { daily: '1.5' } }, /^Your limit allows .* more today/],
   [
     'the money has just come from PayPal',
     { limit: { maximum: '0' } },

@@ -5,11 +5,13 @@ import type { NumberFormatter } from '@veltra/app-shared/formatting'
 import { PriceContainer } from '@veltra/common-components/asset-list-item'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { AssetNameGetter } from '@veltra/market-data/assets/identifiers'
+import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
 import { NOT_BOOKED, type LedgerEntry } from '@veltra/portfolio/ledger/entries'
-import { useTransactionId } from '../hooks/useTransactionId'
+import { useDestination, useTransactionId } from '../hooks/useTransactionId'
 import { openBlockchainLearnMore } from '../openBlockchainLearnMore'
 import { ActivityStatusTag } from './ActivityStatusTag'
 import { InfoRow } from './InfoRow'
@@ -42,6 +44,8 @@ export const LedgerEntryDetail = ({
   const unit = getCommonAssetName(asset)
   const assetName = useSelector(AssetNameGetter)(assetSymbol)
   const transactionId = useTransactionId(refId)
+  const destination = useDestination(refId)
+  const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: asset })
   const net = new NumberValue(amount).subtract(fee).toNumber()
   const isBooked = balance !== NOT_BOOKED
 
@@ -85,6 +89,12 @@ export const LedgerEntryDetail = ({
           <InfoRow label={`${TEXTS}.balance`} value={fullBaseFormatter.format(balance)} unit={unit} />
         )}
         {method && <InfoRow label={`${TEXTS}.method`} value={method} />}
+        {destination && (
+          <InfoRow
+            label={`Funding.withdrawalConfirmation.${isFiat ? 'account' : 'address'}`}
+            value={isFiat ? destination : <TruncateCopyText value={destination} />}
+          />
+        )}
         {time && <InfoRow label={`${TEXTS}.date`} value={t('DATETIME_MED', { val: time })} />}
         {refId && <InfoRow label={`${TEXTS}.referenceId`} value={<TruncateCopyText value={refId} />} />}
         {id !== refId && <InfoRow label={`${TEXTS}.ledgerId`} value={<TruncateCopyText value={id} />} />}

@@ -17,3 +17,12 @@ const transactionIdSelector = (state: RootState, refId?: string) => {
 /** Under which the blockchain knows a deposit or a withdrawal. */
 export const useTransactionId = (refId?: string) =>
   useSelector((state: RootState) => transactionIdSelector(state, refId))
+
+const destinationSelector = (state: RootState, refId?: string) => {
+  const { info } = withdrawalStatusesSelector(state)?.find(it => it.reference_id === refId) ?? {}
+  return typeof info === 'string' && info ? info : undefined
+}
+
+/** The address or the bank account to which a withdrawal goes. */
+export const useDestination = (refId?: string) =>
+  useSelector((state: RootState) => destinationSelector(state, refId))
