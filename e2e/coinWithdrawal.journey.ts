@@ -91,6 +91,7 @@ journey(
     await openHistory(page)
     await page.getByText('-0.01000500 BTC').first().click()
     await page.getByText('0.0000050000 BTC').last().waitFor()
+    await page.getByRole('button', { name: ADDRESS }).waitFor()
     const sent = withdrawalsOf(exchange)
     expect(sent).toHaveLength(2)
     expect(sent.at(-1)?.body).toMatchObject({
