@@ -249,7 +249,7 @@ it('counts no values of another currency, and loads those of the new one', async
   expect(select.earnAllocatedBalanceSelector(store.getState())).toBe(50)
 })
 
-it('asks what earns by itself whenever the balance has changed, and again once the list must show it', async () => {
+it('asks what earns by itself with what is staked, and when the balance has changed, again once the list must show it', async () => {
   const { clock, store } = setUp()
   const ask = vi.fn(async () => [])
   const list = new QueryObserver(queryClient, { queryKey: listAllocations.cacheKeys(), queryFn: ask })
@@ -260,6 +260,9 @@ it('asks what earns by itself whenever the balance has changed, and again once t
   expect(ask).toHaveBeenCalledTimes(2)
   await clock.pass(SETTLED_AFTER_MS)
   expect(ask).toHaveBeenCalledTimes(3)
+  store.dispatch(actions.earnListAllocations())
+  await clock.pass()
+  expect(ask).toHaveBeenCalledTimes(4)
 })
 
 it('joins the terms of an asset into one offer', () => {

@@ -3,6 +3,7 @@ import {
   filter,
   ignoreElements,
   map,
+  mergeMap,
   skip,
   switchMap,
   take,
@@ -190,6 +191,15 @@ const followCurrency$: Effect = (_action$, state$) =>
     map(() => actions.earnListAllocations()),
   )
 
+/** What earns by itself is read anew together with what is staked, where a screen shows it. */
+const followAllocations$: Effect = action$ =>
+  action$.pipe(
+    ofType(actions.earnListAllocations),
+    mergeMap(() => [earnings.getAutoAllocateStatusCacheKeys(), earnings.listAllocations.cacheScope]),
+    tap(queryKey => void queryClient.invalidateQueries({ queryKey }, { cancelRefetch: false })),
+    ignoreElements(),
+  )
+
 /** What earns by itself grows and shrinks with the balance. The list shows it at once, or only some time later. */
 const followBalances =
   (scheduler?: SchedulerLike): Effect =>
@@ -224,6 +234,7 @@ export const createEarnEffects = (client: EarnClient, scheduler?: SchedulerLike)
     createSettledLoad(scheduler),
     storeNoAllocations$,
     followCurrency$,
+    followAllocations$,
     followBalances(scheduler),
   ]
 }

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { Fragment, useImperativeHandle } from 'react'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { AccountSettings } from '@veltra/api/operations/accountRecords'
 import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRecords'
+import { connectionStatusChanged, setFeatureFlags } from '@veltra/app-shared/appShared'
+import { getPollingInterval } from '@veltra/app-shared/polling/getPollingInterval'
 import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import type { BottomSheetProps } from '@veltra/common-components/bottom-sheet'
 import {
@@ -12,8 +14,10 @@ import {
   earnSetError,
   earnSetListStrategies,
 } from '@veltra/earn/actions'
+import { EarnPoller } from '@veltra/earn/EarnPoller'
 import type { AmountsByAsset } from '@veltra/earn/selectors'
 import type { Action } from '@veltra/framework/createAction'
+import { addLoadingAction } from '@veltra/framework/loading'
 import {
   getCurrentRoute,
   navigationService,
@@ -236,3 +240,23 @@ it('lists what is allocated as on its way until the strategies have come', () =>
   expect(
     showAllocations(true, earnSetAllocations({ items: [allocate(30)], converted_asset: 'USD' })),
   ).toEqual([0]))
+
+it('looks what another device has moved while the page is seen, and leaves a load that has failed to its pauses', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { store, dispatched } = renderScreen(
+    EarnPoller,
+    setCsrfAuth('token'),
+    setAuthenticated(true),
+    setFeatureFlags({ ENABLE_STAKING: true }),
+    connectionStatusChanged('CONNECTED'),
+  )
+  const countLoads = () => dispatched.filter(({ type }) => type === earnListAllocations.type).length
+  const passInterval = () => act(() => vi.advanceTimersByTimeAsync(getPollingInterval()))
+  expect(countLoads()).toBe(1)
+  await passInterval()
+  expect(countLoads()).toBe(2)
+  act(() => void store.dispatch(addLoadingAction(earnListAllocations.type)))
+  await passInterval()
+  expect(countLoads()).toBe(2)
+})

@@ -12,6 +12,7 @@ import { Switch } from '@veltra/design/switch'
 import { Text } from '@veltra/design/text'
 import { AutoEarnPromotionState } from '@veltra/earn/autoEarn'
 import { useAutoEarnMetadata } from '@veltra/earn/autoEarnQueries'
+import { EarnPoller } from '@veltra/earn/EarnPoller'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { PressShield } from '@veltra/platform/PressShield'
@@ -115,6 +116,7 @@ export const AutoEarnSettingsScreen = () => {
   return (
     <Screen scrollable header={<Screen.NavBar title={t(`${TEXTS}.title`)} onBack={useNavigation().goBack} />}>
       <Screen.ScrollView contentContainerStyle={styles.fill}>{drawContent()}</Screen.ScrollView>
+      <EarnPoller />
     </Screen>
   )
 }

@@ -4,6 +4,7 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
+import { EarnPoller } from '@veltra/earn/EarnPoller'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -37,6 +38,7 @@ export const PortfolioAssetScreen = () => {
         />
         <TimeToRender name={NAME} />
         <OpenBundledPositionsPoller />
+        <EarnPoller />
       </Screen>
     </PortfolioChartContextProvider>
   )

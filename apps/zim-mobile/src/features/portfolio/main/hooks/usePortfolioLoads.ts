@@ -24,9 +24,6 @@ export const usePortfolioLoads = () => {
   const nftOffers = useNftOpenOffers()
 
   useEffect(() => {
-    if (mayHaveStakes) dispatch(earnListAllocations())
-  }, [dispatch, mayHaveStakes])
-  useEffect(() => {
     if (isFuturesSignedIn) dispatch(getFuturesTransferInfo())
   }, [dispatch, isFuturesSignedIn])
 

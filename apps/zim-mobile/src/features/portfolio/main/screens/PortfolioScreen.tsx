@@ -7,6 +7,7 @@ import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-sc
 import { addTestID } from '@veltra/common-components/legacy/addTestID'
 import { RefreshControl } from '@veltra/common-components/RefreshControl'
 import { useConstCallback } from '@veltra/design/hooks'
+import { EarnPoller } from '@veltra/earn/EarnPoller'
 import { OpenBundledPositionsPoller } from '@veltra/margin/positions/pollers'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -90,6 +91,7 @@ export const PortfolioScreenComponent = () => {
     <>
       {drawPage()}
       <OpenBundledPositionsPoller />
+      <EarnPoller />
       <TimeToRender
         name="Portfolio"
         readyToInteract={!figures.isScreenLoading && !figures.totals.totalBalance.isLoading}

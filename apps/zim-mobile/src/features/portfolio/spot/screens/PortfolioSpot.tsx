@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { Screen } from '@veltra/design/screen'
 import { useAutoEarnAssets } from '@veltra/earn/autoEarnQueries'
+import { EarnPoller } from '@veltra/earn/EarnPoller'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
@@ -53,6 +54,7 @@ export const PortfolioSpot = () => {
           ListHeaderComponent={<SpotListHeader figure={figure} />}
           ListFooterComponent={<ViewHistoryButton spacingTop={4} onHistoryPress={openHistory} />}
         />
+        <EarnPoller />
       </Screen>
     </PortfolioChartContextProvider>
   )

@@ -6,6 +6,7 @@ import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
 import { isStakingAvailableSelector, mayHaveStakesSelector } from '@veltra/earn/availability'
+import { EarnPoller } from '@veltra/earn/EarnPoller'
 import {
   isEarnAllocationsLoadingSelector,
   earnAllocationsHaveLoadedSelector,
@@ -93,6 +94,7 @@ export const PortfolioStaking = () => {
           ListFooterComponent={<Layout spacingBottom={5} />}
           refreshControl={<RefreshControl isLoading={isRefreshing} onRefresh={refresh} />}
         />
+        <EarnPoller />
       </Screen>
     </PortfolioChartContextProvider>
   )
