@@ -12,7 +12,7 @@ import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 
 const DESCRIPTION = [
-  <Text key="text" type="body1" tone="neutral" />,
+  <Text key="text" type="body2" tone="neutral" />,
   <Text key="rate" type="label1" tone="positive" />,
 ]
 
@@ -35,7 +35,7 @@ export const AutoEarnExitFlowPanel = () => {
   }
   return (
     <BottomSheet ref={sheet} title={t('autoEarn.closeFlowTitle')}>
-      <Text type="body1" tone="neutral" textAlign="center">
+      <Text type="body2" tone="neutral" textAlign="center">
         <Trans i18nKey="autoEarn.closeFlowDescription" values={{ percent }} components={DESCRIPTION} />
       </Text>
       <Layout gap={3} spacingTop={7}>

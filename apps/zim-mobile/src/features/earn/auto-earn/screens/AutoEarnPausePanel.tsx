@@ -11,7 +11,7 @@ import { useParams } from '@veltra/navigation/useParams'
 import { SOURCE_NAMES } from '../sourceNames'
 
 const DESCRIPTION = [
-  <Text key="text" type="body1" tone="neutral" />,
+  <Text key="text" type="body2" tone="neutral" />,
   <Text key="rate" type="label1" tone="positive" />,
 ]
 
@@ -34,7 +34,7 @@ export const AutoEarnPausePanel = () => {
   }
   return (
     <BottomSheet ref={sheet} title={t(`${texts}Title`)}>
-      <Text type="body1" tone="neutral" textAlign="center">
+      <Text type="body2" tone="neutral" textAlign="center">
         <Trans
           i18nKey={`${texts}Description`}
           values={{ percent: formatPercentage(percent) }}
