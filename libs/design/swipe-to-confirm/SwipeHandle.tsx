@@ -53,9 +53,10 @@ const useSwipe = () => {
       lead.set(absoluteX - touchedAt.get())
     })
     .onUpdate(({ translationX }) => {
-      if (swiperWidth === undefined || isComplete) return
+      // What has been confirmed may be refused while the finger is still down: it no longer holds the handle.
+      if (swiperWidth === undefined || isComplete || hasCompleted.get()) return
       progress.set((translationX + lead.get()) / (swiperWidth - SIZE))
-      if (progress.get() < 1 || hasCompleted.get()) return
+      if (progress.get() < 1) return
       hasCompleted.set(true)
       scheduleOnRN(complete)
     })
