@@ -1,11 +1,14 @@
 import { createContext, use, useMemo, useState, type ReactNode } from 'react'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { currentOrderIdSelector } from '@veltra/orders/edit/selectors'
-import { ORDER_ID_INVALID } from '@veltra/orders/order'
+import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
+import { ORDER_ID_INVALID, type OpenOrder } from '@veltra/orders/order'
 
 interface EditOrderContextValue {
   /** Another one once a spot order was edited: the exchange puts a new order in its place. */
   readonly orderId: string
+  /** As it was last seen once it is gone, also for what is opened only then. */
+  readonly order?: OpenOrder | null
   readonly showEditOrderForm: boolean
   readonly setShowEditOrderForm: (isShown: boolean) => void
 }
@@ -29,10 +32,11 @@ export const EditOrderProvider = ({
   children,
 }: EditOrderProviderProps) => {
   const orderId = useParameterizedSelector(currentOrderIdSelector, { orderId: initialOrderId })
+  const order = useSafeGuardOrder(orderId)
   const [showEditOrderForm, setShowEditOrderForm] = useState(initialShowEditOrderForm)
   const value = useMemo(
-    () => ({ orderId, showEditOrderForm, setShowEditOrderForm }),
-    [orderId, showEditOrderForm],
+    () => ({ orderId, order, showEditOrderForm, setShowEditOrderForm }),
+    [orderId, order, showEditOrderForm],
   )
   return <EditOrderContext value={value}>{children}</EditOrderContext>
 }

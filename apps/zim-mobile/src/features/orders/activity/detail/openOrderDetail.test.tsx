@@ -170,12 +170,17 @@ it('follows an edited order to its new id, also when that was filled at once', a
   expect(document.body.textContent).not.toContain('45,000')
 })
 
-it('leads to the order that follows, and back', async () => {
-  open(
+it.each([
+  ['an open order', []],
+  ['one that was filled meanwhile', ['OLD']],
+])('leads from %s to the order that follows', async (_from, filled) => {
+  const { store } = open(
     { hasConditionalOrder: true },
     load({ conditionalClose: 'limit', contingent: { orderType: 'limit', price: '+5%' } }),
   )
-  fireEvent.click(await screen.findByRole('tab', { name: 'Conditional close' }))
+  const tab = await screen.findByRole('tab', { name: 'Conditional close' })
+  act(() => void store.dispatch(removeOrders(filled)))
+  fireEvent.click(tab)
   expect((await screen.findByTestId('BTCUSDlabel')).textContent).toBe('Sell BTC')
   expect(getCurrentRoute()?.name).toBe('ConditionalOrders')
 })

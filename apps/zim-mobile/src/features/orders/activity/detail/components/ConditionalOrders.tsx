@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet } from 'react-native'
 import type { OrderSide } from '@veltra/api/enumerations'
 import { BackHistory } from '@veltra/design/icons/BackHistory'
 import { spacing } from '@veltra/design/tokens/metrics'
-import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import { OpenOrderItem } from '@veltra/orders/rows/OpenOrderItem'
 import { useEditOrder } from '../EditOrderContext'
 
@@ -16,7 +15,7 @@ const OPPOSITE: Record<OrderSide, OrderSide> = { buy: 'sell', sell: 'buy' }
 
 /** The order that will be placed once this one is filled. */
 export const ConditionalOrders = () => {
-  const order = useSafeGuardOrder(useEditOrder().orderId)
+  const { order } = useEditOrder()
   if (!order?.contingent) return null
   const side = OPPOSITE[order.side]
   return (

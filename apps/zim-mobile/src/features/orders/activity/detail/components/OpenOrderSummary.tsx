@@ -2,7 +2,6 @@ import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/order
 import { Layout } from '@veltra/design/layout'
 import { DetailNavBar } from '@veltra/orders/details/DetailNavBar'
 import { useOrderSize } from '@veltra/orders/hooks/useOrderSize'
-import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import { getOrderPrice } from '@veltra/orders/rows/orderPrice'
 import { TransactionDetailSummary } from '@veltra/orders/rows/TransactionDetailSummary'
 import { useEditOrder } from '../EditOrderContext'
@@ -12,8 +11,8 @@ import { useIsOrderOver } from '../hooks/useIsOrderOver'
 
 /** Heads both tabs of an open order. */
 export const OpenOrderSummary = () => {
-  const { orderId } = useEditOrder()
-  const { order: known } = useEndedFuture(useSafeGuardOrder(orderId))
+  const { orderId, order: lastSeen } = useEditOrder()
+  const { order: known } = useEndedFuture(lastSeen)
   const isOver = useIsOrderOver(orderId)
   const { closed, isError } = useEndedSpotOrder(orderId, isOver && !!known && !known.instrument)
   // What was seen last may be the order before its change.
