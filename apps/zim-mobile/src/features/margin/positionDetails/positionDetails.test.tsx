@@ -76,7 +76,7 @@ it.each([
   })
 })
 
-it('says of a position that was closed meanwhile that it is, and offers nothing more to do with it', async () => {
+it('says of a position that was closed meanwhile that it is, and leads to its result', async () => {
   const { store } = renderScreen(
     { screen: OpenSinglePositionScreen, params: { assetPairId: 'XBTUSD' } },
     ...signedIn,
@@ -87,10 +87,12 @@ it('says of a position that was closed meanwhile that it is, and offers nothing 
   expect(screen.getAllByText(/1%/)).toHaveLength(2)
   act(() => void store.dispatch(storeBundledPositions({})))
   expect(readRow('Status')).toBe('StatusClosed')
-  expect(readRow('Total open quantity')).toContain('1.5')
   // What it showed last isn't what it has ended with.
   expect(screen.queryByText(/1%/)).toBeNull()
+  for (const label of ['Total open quantity', 'Current price']) expect(readRow(label)).toBeUndefined()
   expect(screen.queryByRole('button', { name: /position$/ })).toBeNull()
+  fireEvent.click(screen.getByRole('button', { name: 'View position history' }))
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.HistoryNavigator))
 })
 
 it('lists the single positions of a market, newest first, and opens one', async () => {

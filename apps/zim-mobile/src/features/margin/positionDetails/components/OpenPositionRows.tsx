@@ -14,14 +14,8 @@ import { CurrentPrice } from './CurrentPrice'
 
 type Amount = string | number
 
-interface OpenPositionRowsProps {
-  position: AnyPosition
-  /** Nobody knows here what it has ended with: its last gain was that of another price. */
-  isClosed: boolean
-}
-
 /** All that is known of a position. */
-export const OpenPositionRows = ({ position, isClosed }: OpenPositionRowsProps) => {
+export const OpenPositionRows = ({ position }: { position: AnyPosition }) => {
   const { t } = useTranslation()
   const { base, quote, net, time } = position
   const future = isFuturesPosition(position) ? position : undefined
@@ -43,13 +37,11 @@ export const OpenPositionRows = ({ position, isClosed }: OpenPositionRowsProps) 
   )
   return (
     <>
-      {!isClosed && (
-        <DetailRow
-          label={`tradingActivity.details.${future ? 'profitAndLossRoE' : 'profitAndLoss'}`}
-          value={`${signGain(money.format(net))} ${quoteName} (${signGain(position.profitAndLoss)})`}
-          tone={Number(net) < 0 ? 'negative' : 'positive'}
-        />
-      )}
+      <DetailRow
+        label={`tradingActivity.details.${future ? 'profitAndLossRoE' : 'profitAndLoss'}`}
+        value={`${signGain(money.format(net))} ${quoteName} (${signGain(position.profitAndLoss)})`}
+        tone={Number(net) < 0 ? 'negative' : 'positive'}
+      />
       <DetailRow
         label="tradingActivity.details.side"
         value={t(`Trades.Positions.${position.type === 'buy' ? 'long' : 'short'}`)}

@@ -8,12 +8,14 @@ import { OpenPositionsPoller } from '@veltra/margin/positions/pollers'
 import {
   getGroupedOpenPositionsByMarketSelector,
   isLoadingFistTimeOpenPositionsSelector,
+  isPositionOfMarketClosedSelector,
   numberOfPositionsInBundledPositionSelector,
 } from '@veltra/margin/positions/selectors'
 import type { OpenPosition } from '@veltra/market-data/openPositions'
 import { OpenPositionItem } from '@veltra/orders/rows/OpenPositionItem'
 import { toOpenPositionItem } from '@veltra/orders/rows/toOpenPositionItem'
 import { TradingItemSkeletonLoader } from '@veltra/orders/rows/TradingItemSkeletonLoader'
+import { ClosedPosition } from './ClosedPosition'
 
 const renderPosition = ({ item }: { item: OpenPosition | undefined }) =>
   item ? (
@@ -33,7 +35,9 @@ export const OpenPositionTrades = ({ assetPairId }: { assetPairId: string }) => 
   const positions = useParameterizedSelector(getGroupedOpenPositionsByMarketSelector, { assetPairId })
   // Those that have loaded before may be older than the market's position.
   const isLoading = isLoadingFirstTime || (positions.length === 0 && count > 0)
+  const isClosed = useParameterizedSelector(isPositionOfMarketClosedSelector, { assetPairId })
   const { isError, refetch } = useLoadedRows(null, fetchOpenPositions(), pollOpenPositions())
+  if (isClosed) return <ClosedPosition />
   return (
     <>
       {isLoading && isError ? (

@@ -2,6 +2,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isPositionOfMarketClosedSelector } from '@veltra/margin/positions/selectors'
 import { DetailNavBar } from '@veltra/orders/details/DetailNavBar'
 import { useSafeGuardPosition } from '@veltra/orders/hooks/useSafeGuardPosition'
+import { ClosedPosition } from './ClosedPosition'
 import { OpenPositionDetail } from './OpenPositionDetail'
 import { OpenPositionSummary } from './OpenPositionSummary'
 
@@ -18,5 +19,6 @@ export const OpenBundledPositionSummary = ({ assetPairId }: OfMarket) => {
 export const OpenBundledPositionDetail = ({ assetPairId }: OfMarket) => {
   const position = useSafeGuardPosition(assetPairId)
   const isClosed = useParameterizedSelector(isPositionOfMarketClosedSelector, { assetPairId })
-  return position && <OpenPositionDetail position={position} isClosed={isClosed} />
+  if (isClosed) return <ClosedPosition />
+  return position && <OpenPositionDetail position={position} />
 }
