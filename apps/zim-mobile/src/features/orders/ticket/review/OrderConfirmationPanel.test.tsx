@@ -9,6 +9,8 @@ import { syncStorageService } from '@veltra/framework/storage'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { TickersService } from '@veltra/market-data/tickers/TickersService'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
@@ -136,6 +138,18 @@ it('tells the fee once it is known, but not that of another order', async () => 
   expect(screen.queryByText(/^≈/)).toBeNull()
   act(() => void store.dispatch(storeAssetPairId('XBTUSD')))
   expect(screen.getByText(/^≈/).textContent).toContain('0.2')
+})
+
+it('tells the lower fee of an order that waits, though it could have traded when it was reviewed', async () => {
+  const ticker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ ask: 90 } as Ticker)
+  const of = (fee: number) => ({ XBTUSD: { fee } })
+  const volume = storeTradeVolume({ currency: 'USD', volume: 0, fees: of(0.4), fees_maker: of(0.2) })
+  const { confirm, answer } = await openReview(NEW_ORDER, OPEN_ORDER, volume)
+  ticker.mockRestore()
+  expect(screen.getByText(/^≈/).textContent).toContain('0.2')
+  confirm()
+  await answer(placedAs({ orderId: 'A' }))
+  expect(screen.getByText(/^≈/).textContent).toContain('0.1')
 })
 
 it('has an order confirmed anew whose code comes long after its review', async () => {

@@ -4,6 +4,7 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
@@ -18,6 +19,8 @@ import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { readNewOutcome, readSpotOutcome } from '@veltra/orders/form/outcome'
 import { readNewRecord } from '@veltra/orders/form/records'
+import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
+import { OpenOrderEstimatedFee } from '@veltra/orders/openOrders/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
@@ -67,7 +70,12 @@ export const useConfirmation = () => {
       ? readNewOutcome(orderId, readNewRecord, order.request, patience)
       : readSpotOutcome(orderId, readNewRecord, 'taken', patience),
   )
-  const tradeDetails = reviewed && outcome ? applyOutcome(reviewed, outcome) : reviewed
+  const known = reviewed && outcome ? applyOutcome(reviewed, outcome) : reviewed
+  const openOrder = { orderId: outcome?.orderId ?? '' }
+  const waitingFee = useLastSeen(useParameterizedSelector(OpenOrderEstimatedFee, openOrder))?.toNumber()
+  // The market may have left the price that it had reached at the review, and who waits in the book pays less.
+  const tradeDetails =
+    known && outcome?.rest === 'waits' && waitingFee ? { ...known, feeEstimation: waitingFee } : known
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
