@@ -59,8 +59,7 @@ export const AmountSlider = memo(({ amountRef, totalRef }: AmountSliderProps) =>
 
   const follow = useEffectEvent(() => {
     if (dragged.current !== undefined || isCreating) return
-    const next = orderPercentageSelector(getState())
-    if (slider.current?.getValue() !== next) slider.current?.setValue(next)
+    slider.current?.setValue(orderPercentageSelector(getState()))
   })
   useEffect(() => follow(), [percentage, isCreating])
 
