@@ -38,6 +38,7 @@ const SURROUNDINGS: PageSurroundings = {
   feeds: { spot: buildConfig.VELTRA_WEBSOCKETS_V2_FRONTEND_URL },
   texts: { failed: 'We couldn’t load this chart.', retry: 'Try again' },
   language: 'en',
+  isAlone: false,
 }
 
 type SampleProps = {

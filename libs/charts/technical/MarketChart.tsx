@@ -26,7 +26,7 @@ export const MarketChart = ({ animatedStyle, isLandscape = false }: MarketChartP
   const transition = useNavigationTransition()
   const isVisible = usePageVisibility(isLandscape)
   const isMounted = isVisible && (isLandscape || transition === 'end')
-  const { page, hasMarket, isLoaded, globals, onMessage } = useChartPage(isMounted)
+  const { page, hasMarket, isLoaded, globals, onMessage } = useChartPage(isMounted, isLandscape)
   return (
     <Animated.View
       accessibilityLabel={t('MarketDetails.chartView.label')}

@@ -47,7 +47,7 @@ const useRecord = () => {
   return { record, pair, market: record.resolvedSymbol, interval, chartType }
 }
 
-const useSurroundings = (): PageSurroundings => {
+const useSurroundings = (isAlone: boolean): PageSurroundings => {
   const { t, i18n } = useTranslation()
   return {
     feeds: {
@@ -56,6 +56,7 @@ const useSurroundings = (): PageSurroundings => {
     },
     texts: { failed: t('MarketDetails.chartView.failed'), retry: t('MarketDetails.chartView.retry') },
     language: i18n.language,
+    isAlone,
   }
 }
 
@@ -71,11 +72,11 @@ const useChange = <Value>(value: Value, onChange: (value: Value, before: Value) 
 }
 
 /** Tells the chart page what changes in the app, and answers what it posts. `isMounted` says whether it is there. */
-export const useChartPage = (isMounted: boolean) => {
+export const useChartPage = (isMounted: boolean, isAlone: boolean) => {
   const page = useRef<OwnPageHandle>(null)
   const { base, quote, instrument } = useMarket()
   const { record, pair, market, interval, chartType } = useRecord()
-  const surroundings = useSurroundings()
+  const surroundings = useSurroundings(isAlone)
   const [hasLoaded, setLoaded] = useState(false)
   const isLoaded = hasLoaded && isMounted && market !== undefined
 

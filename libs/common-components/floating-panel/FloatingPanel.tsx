@@ -126,6 +126,7 @@ export const FloatingPanel = ({
             onAccessibilityEscape={escape}
             style={[
               styles.panel,
+              isModeless && styles.edge,
               { maxHeight: largestHeight, bottom: lift, paddingBottom: bottomPadding },
               { backgroundColor: theme[backgroundColor] ?? backgroundColor },
               panelStyle,
@@ -180,5 +181,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: borderRadius[7],
     borderTopRightRadius: borderRadius[7],
   },
+  /** No backdrop sets it off from what it covers. */
+  edge: { boxShadow: '0 0 12px rgba(0, 0, 0, 0.16)' },
   body: { flex: 1 },
 })

@@ -29,6 +29,8 @@ export type PageSurroundings = {
   texts: { failed: string; retry: string }
   /** In which it writes dates. */
   language: string
+  /** Whether a drag up or down is the chart's, as nothing scrolls around it. */
+  isAlone: boolean
 }
 
 export type PageOrder = {

@@ -22,12 +22,14 @@ type Drawing = {
   overlays: ReturnType<typeof createOverlays>
   /** The bars in view, where the user has chosen them before. */
   range?: ViewedBars
+  /** Else the screen around the chart scrolls up and down. */
+  isAlone: boolean
 }
 
 /** Counted from the end of the bars: those loaded anew are others, and may be fewer. */
 type ViewedBars = Readonly<Record<'from' | 'to', number>>
 
-const createMarketChart = ({ root, market: { colors, resolution, locale }, times }: Drawing) =>
+const createMarketChart = ({ root, market: { colors, resolution, locale }, times, isAlone }: Drawing) =>
   createChart(root, {
     autoSize: true,
     layout: {
@@ -47,8 +49,7 @@ const createMarketChart = ({ root, market: { colors, resolution, locale }, times
       minBarSpacing: 2,
     },
     localization: { locale, timeFormatter: times.formatTime },
-    // The screen around the chart scrolls up and down.
-    handleScroll: { vertTouchDrag: false },
+    handleScroll: { vertTouchDrag: isAlone },
   })
 
 /** Draws the bars of a market with their studies, until it is removed. */

@@ -107,7 +107,9 @@ const follow = (market: Market) => {
 const show = (market: Market, bars: Bar[], times: ReturnType<typeof createTimes>) => {
   const range = isShown(market) ? shown?.view.getRange() : undefined
   close()
-  const view = drawMarket({ root, market, bars, times, overlays, range })
+  const isAlone = window.veltraPage?.isAlone === true
+  if (isAlone) root.style.touchAction = 'none'
+  const view = drawMarket({ root, market, bars, times, overlays, range, isAlone })
 
   let frame = 0
   let drawn = bars.length
