@@ -152,7 +152,8 @@ export function createFuturesDesk(
       const time = fundedUntil + HOUR
       for (const { contract, balance } of positions.values()) {
         if (contract.maturity) continue
-        const { mark, funding: rate } = market.futures.ticker(contract, time)
+        const { funding: rate } = market.futures.ticker(contract, fundedUntil)
+        const { mark } = market.futures.ticker(contract, time)
         const funding = negate(balance.multiply(mark).multiply(rate)).withDecimals(8)
         books.earn(funding, { time, info: 'funding rate change', contract, funding })
       }

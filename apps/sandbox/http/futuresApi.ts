@@ -88,7 +88,7 @@ export async function serveFuturesApi(server: FastifyInstance, { exchange, lateR
         volumeQuote: ticker.volumeQuote,
         openInterest: ticker.openInterest,
         fundingRate: ticker.funding * ticker.mark,
-        fundingRatePrediction: ticker.funding * ticker.mark,
+        fundingRatePrediction: ticker.fundingPrediction * ticker.mark,
       }
     }),
   }))

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import type { Exchange } from '../createExchange'
+import { shareOf } from '../market/createFutures'
 
 const MINUTE = 60
 const DAY = 86_400
@@ -49,7 +50,7 @@ export function serveFuturesCharts(server: FastifyInstance, { market, seconds: n
         high: text(candle.high + Math.max(first, last)),
         low: text(candle.low + Math.min(first, last)),
         close: text(candle.close + last),
-        volume: tickType === 'trade' ? String(candle.volume) : '0',
+        volume: tickType === 'trade' ? (candle.volume * shareOf(contract)).toFixed(4) : '0',
       }
     })
     return { candles, more_candles: wanted > MOST_CANDLES }

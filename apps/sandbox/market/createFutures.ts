@@ -23,6 +23,9 @@ export type Contract = {
 /** The smallest size is worth some dollars: where a coin costs less than one, sizes are tens, hundreds and so on. */
 export const sizeDecimalsOf = ({ pair }: Contract) => Math.min(4, Math.floor(Math.log10(pair.base.usd)))
 
+/** How much more of it is traded than of its pair. */
+export const shareOf = ({ maturity }: Contract) => (maturity ? 0.1 : 2)
+
 /** The last Fridays of the next two quarters, at 8 o'clock UTC. */
 function nextMaturities(time: number): number[] {
   const today = new Date(time * 1000)
@@ -80,8 +83,9 @@ export function createFutures(
       const price = mark(contract, time)
       const { bid, ask } = prices.best(pair, time)
       const distance = premium(contract, time)
-      const volume = (turnover(pair, time, DAY) * (maturity ? 0.1 : 2)) / price
-      const funding = maturity ? 0 : (premiums.get(pair)?.(time) ?? 0) / 8
+      const volume = (turnover(pair, time, DAY) * shareOf(contract)) / price
+      const fundingAt = (moment: number) =>
+        maturity ? 0 : Number(((premiums.get(pair)?.(moment) ?? 0) / 8).toFixed(8))
       return {
         bid: prices.round(pair, bid + distance),
         ask: prices.round(pair, ask + distance),
@@ -92,8 +96,10 @@ export function createFutures(
         volume: Number(volume.toFixed(4)),
         volumeQuote: Number((volume * price).toFixed(2)),
         openInterest: Number((volume * 0.3).toFixed(4)),
-        /** For one hour, as a part of the price. */
-        funding: Number(funding.toFixed(8)),
+        /** For this hour, as a part of the price. */
+        funding: fundingAt(Math.floor(time / HOUR) * HOUR),
+        /** For the next one, if it began now. */
+        fundingPrediction: fundingAt(time),
         nextFunding: Math.ceil(time / HOUR) * HOUR,
       }
     },

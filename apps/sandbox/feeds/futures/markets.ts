@@ -35,9 +35,9 @@ const tickerFeed: MarketFeed = (exchange, contract) => () => {
   if (maturity) return [message]
   const funding = {
     funding_rate: ticker.funding * ticker.mark,
-    funding_rate_prediction: ticker.funding * ticker.mark,
+    funding_rate_prediction: ticker.fundingPrediction * ticker.mark,
     relative_funding_rate: ticker.funding,
-    relative_funding_rate_prediction: ticker.funding,
+    relative_funding_rate_prediction: ticker.fundingPrediction,
     next_funding_rate_time: ticker.nextFunding * 1000,
   }
   return [{ ...message, ...funding }]
