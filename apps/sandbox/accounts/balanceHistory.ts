@@ -42,7 +42,7 @@ function createOtherWallet(
 /** An account's wallets by the categories in which the app asks for their past. */
 export const walletsOf = (
   entries: LedgerEntry[],
-  futuresLog: readonly Pick<LogEntry, 'time' | 'oldBalance' | 'newBalance'>[],
+  futuresLog: readonly Pick<LogEntry, 'time' | 'asset' | 'oldBalance' | 'newBalance'>[],
 ): Record<string, Wallet> => ({
   spot: {
     balances: entries,
@@ -52,8 +52,8 @@ export const walletsOf = (
   'multi-futures-cash': createOtherWallet(
     entries,
     'transfer',
-    futuresLog.map(({ time, oldBalance, newBalance }) => ({
-      asset: 'USD',
+    futuresLog.map(({ time, asset, oldBalance, newBalance }) => ({
+      asset,
       time,
       amount: newBalance.subtract(oldBalance),
     })),

@@ -30,12 +30,13 @@ export type FuturesOrderEvent = {
   reason: string
 }
 
-/** What has changed the dollars in the wallet. */
+/** What has changed the wallet at the venue itself. */
 export type LogEntry = {
   id: number
   time: number
-  info: 'futures trade' | 'futures liquidation' | 'funding rate change'
-  contract: Contract
+  asset: string
+  info: 'futures trade' | 'futures liquidation' | 'funding rate change' | 'conversion'
+  contract?: Contract
   oldBalance: NumberValue
   newBalance: NumberValue
   profit?: NumberValue
@@ -46,18 +47,24 @@ export type LogEntry = {
 
 type FillOptions = { isMaker?: boolean; info?: LogEntry['info'] }
 
-/** What an account has traded and holds. `deposited` gives the dollars that were moved to the venue. */
-export function createFuturesBooks(newId: () => string, deposited: () => string) {
+/** What an account has traded and holds. `deposited` gives what was moved to the venue of an asset. */
+export function createFuturesBooks(newId: () => string, deposited: (asset: string) => string) {
   const fills: FuturesFill[] = []
   const events: FuturesOrderEvent[] = []
   const log: LogEntry[] = []
   const positions = new Map<string, Position>()
-  let earned = ZERO
+  const gains = new Map<string, NumberValue>()
+  /** What trading has brought or taken. It is settled in dollars. */
+  const earned = (asset = 'USD') => gains.get(asset) ?? ZERO
 
-  function earn(amount: NumberValue, entry: Omit<LogEntry, 'id' | 'oldBalance' | 'newBalance'>): void {
-    const oldBalance = earned.add(deposited())
-    earned = earned.add(amount)
-    log.push({ ...entry, id: log.length + 1, oldBalance, newBalance: oldBalance.add(amount) })
+  function earn(
+    amount: NumberValue,
+    entry: Omit<LogEntry, 'id' | 'asset' | 'oldBalance' | 'newBalance'>,
+    asset = 'USD',
+  ): void {
+    const oldBalance = earned(asset).add(deposited(asset))
+    gains.set(asset, earned(asset).add(amount))
+    log.push({ ...entry, asset, id: log.length + 1, oldBalance, newBalance: oldBalance.add(amount) })
   }
 
   return {
@@ -66,8 +73,7 @@ export function createFuturesBooks(newId: () => string, deposited: () => string)
     log,
     positions,
     earn,
-    /** The dollars that trading has brought or taken. */
-    earned: () => earned,
+    earned,
     record(kind: EventKind, order: FuturesOrder, time: number, reason: string, changed?: FuturesOrder): void {
       events.push({
         id: newId(),

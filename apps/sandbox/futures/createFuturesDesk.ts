@@ -8,6 +8,7 @@ import { isOpen, limitOf, shapeOf, watchPrice, ZERO } from '../trading/order'
 import { sumOf } from '../trading/positions'
 import { matchContract } from './book'
 import { checkOrder, tradableOf } from './checkOrder'
+import { createCollateral } from './createCollateral'
 import { createFuturesBooks } from './createFuturesBooks'
 import { createMargin, MOST_LEVERAGE, type Holdings } from './createMargin'
 import { createQuotes } from './createQuotes'
@@ -38,7 +39,8 @@ export function createFuturesDesk(
   const orders: FuturesOrder[] = []
   const leverages = new Map<string, number>()
   const pnlCurrencies = new Map<string, string>()
-  const books = createFuturesBooks(newId, () => wallet().get('USD') ?? '0')
+  const books = createFuturesBooks(newId, asset => wallet().get(asset) ?? '0')
+  const collateral = createCollateral(market, books, wallet)
   const margin = createMargin(market)
   const quotes = createQuotes(market)
   const { positions, fills, record } = books
@@ -46,11 +48,12 @@ export function createFuturesDesk(
   const waiting = () => orders.filter(isOpen)
 
   function holdings(time: number): Holdings {
-    const cash = Array.from(wallet(), ([code, amount]) => {
-      const asset = market.findAsset(code)
-      return asset ? new NumberValue(amount).multiply(market.prices.usd(asset, time)) : ZERO
-    }).reduce((total, value) => total.add(value), books.earned())
-    return { cash, positions: Array.from(positions.values()), orders: waiting(), leverages }
+    return {
+      cash: collateral.worth(time),
+      positions: Array.from(positions.values()),
+      orders: waiting(),
+      leverages,
+    }
   }
   const report = (time: number) => margin.describeAll(holdings(time), time)
 
@@ -225,8 +228,10 @@ export function createFuturesDesk(
     advance(now: number): void {
       for (const order of waiting()) tryTrade(order, now, limitOf(order.terms) !== undefined)
       payFunding(now)
-      if (positions.size === 0) return
-      for (const { contract, isLost } of report(now).positions) if (isLost) close(contract, now)
+      if (positions.size > 0) {
+        for (const { contract, isLost } of report(now).positions) if (isLost) close(contract, now)
+      }
+      collateral.payDebt(now)
     },
   }
 }

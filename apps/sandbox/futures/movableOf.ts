@@ -1,4 +1,3 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
 import type { ListedAsset } from '../market/assets'
@@ -7,10 +6,11 @@ import { least } from './positions'
 
 const DECIMALS = 8
 
-/** What the futures wallet holds of an asset. Profits and fees are settled in US dollars. */
+/** What the futures wallet holds of an asset. */
 export function heldOf({ fundingOf, futuresOf }: Exchange, account: Account, { code }: ListedAsset) {
-  const moved = new NumberValue(fundingOf(account).futuresWallet().get(code) ?? 0)
-  return code === 'USD' ? moved.add(futuresOf(account).earned()) : moved
+  return futuresOf(account)
+    .earned(code)
+    .add(fundingOf(account).futuresWallet().get(code) ?? 0)
 }
 
 /** How much of it no position needs. */

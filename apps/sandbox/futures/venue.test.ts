@@ -171,6 +171,18 @@ describe('a position', () => {
     expect(desk().report(exchange.seconds()).cash.toNumber()).toBeCloseTo(0, 4)
   })
 
+  it('sells other assets for a loss that the dollars don’t cover', () => {
+    exchange.fundingOf(maya()).futuresWallet = () => new Map([['USDT', '90000']])
+    place({ orderType: 'market', size: 1 })
+    moveTo(20_000)
+    const { cash } = desk().report(exchange.seconds())
+    place({ orderType: 'market', side: 'sell', size: 1, reduceOnly: true })
+    moveTo(20_000)
+    expect(desk().earned().toNumber()).toBeCloseTo(0, 6)
+    expect(desk().earned('USDT').toNumber()).toBeLessThan(-25_000)
+    expect(cash.subtract(desk().report(exchange.seconds()).cash).toNumber()).toBeGreaterThan(25_000)
+  })
+
   it('pays or earns funding once an hour', () => {
     place({ orderType: 'market', size: 0.01 })
     const count = desk().log.length
@@ -178,7 +190,7 @@ describe('a position', () => {
     exchange.advance()
     const paid = desk()
       .log.slice(count)
-      .filter(({ contract }) => contract.symbol === SYMBOL)
+      .filter(({ contract }) => contract?.symbol === SYMBOL)
     expect(paid.map(({ info }) => info)).toEqual(Array(2).fill('funding rate change'))
   })
 })

@@ -81,12 +81,12 @@ export function toPage(entries: HistoryEntry[], { count, since, continuation_tok
   return { elements, len: elements.length, ...(left > 0 && { continuationToken: String(left) }) }
 }
 
-const toTradeRecord = ({ time, info, contract, fillId, ...amounts }: LogEntry) => ({
+const toTradeRecord = ({ time, asset, info, contract, fillId, ...amounts }: LogEntry) => ({
   time,
-  asset: 'USD',
+  asset: getCommonAssetName(asset),
   change: amounts.newBalance.subtract(amounts.oldBalance),
   info,
-  contract: contract.symbol,
+  contract: contract?.symbol ?? null,
   realized_pnl: amounts.profit?.toNumber() ?? null,
   realized_funding: amounts.funding?.toNumber() ?? null,
   fee: amounts.fee?.toNumber() ?? null,

@@ -16,6 +16,7 @@ import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
+import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { AreBalancesReadySelector, freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
 import { getOtherWallet, type Wallet } from '../state/transfer'
@@ -39,11 +40,13 @@ export const useTransferAmount = (assetName: string) => {
   const { navigate } = useNavigation()
   const [direction, setDirection] = useState<Wallet>('futures')
   const [amount, setAmount] = useState('')
+  const [isAll, setIsAll] = useState(false)
   const [error, setError] = useState<string>()
   const [lastAsset, setLastAsset] = useState(assetName)
   if (assetName !== lastAsset) {
     setLastAsset(assetName)
     setAmount('')
+    setIsAll(false)
     setError(undefined)
   }
 
@@ -66,6 +69,20 @@ export const useTransferAmount = (assetName: string) => {
   const errorOfValue = isTooMuch ? t('Transfer.Amount.error.balanceExceeded') : error
   const errorText = isTooFine ? t('inputNumberError.tooManyDecimals', { maxDecimals }) : errorOfValue
 
+  const fillMaximum = useTransferMaxButtonPress(
+    asset,
+    spotBalance,
+    futuresBalance,
+    direction,
+    setAmount,
+    setError,
+  )
+  // What the futures wallet has free moves with the market.
+  const keepAll = useEffectEvent(() => {
+    if (isAll) fillMaximum()
+  })
+  useEffect(() => keepAll(), [source])
+
   const review = () => {
     if (!value.isFinite()) return
     if (value.lt(minimum) || !value.gt(0)) {
@@ -83,21 +100,21 @@ export const useTransferAmount = (assetName: string) => {
     amount,
     setAmount: (typed: string) => {
       setError(undefined)
+      setIsAll(false)
       setAmount(typed)
     },
     errorText,
-    fillMaximum: useTransferMaxButtonPress(
-      asset,
-      spotBalance,
-      futuresBalance,
-      direction,
-      setAmount,
-      setError,
-    ),
+    fillMaximum: () => {
+      setIsAll(true)
+      fillMaximum()
+    },
     review,
     wallets: {
       direction,
-      onDirectionChange: setDirection,
+      onDirectionChange: (to: Wallet) => {
+        setIsAll(false)
+        setDirection(to)
+      },
       spotBalance: spotBalance ?? undefined,
       futuresBalance: futuresBalance ?? undefined,
       formatter: balanceFormatter,

@@ -20,6 +20,7 @@ import { portfolioBalanceFuturesHasErrorSelector } from '@veltra/portfolio/balan
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
 import { useBalancesConversionFunctions } from '@veltra/portfolio/hooks/useBalancesConversionFunctions'
 import { useFuturesBalance } from '@veltra/portfolio/hooks/useFuturesBalance'
+import { useSentUnderWay } from '@veltra/portfolio/hooks/useMoneyUnderWay'
 import { getProduct } from '../product'
 import { getTradeEntry, type TradeEntry } from './getTradeEntry'
 import { useMarketParams } from '../hooks/useMarketParams'
@@ -30,6 +31,13 @@ const PRESSED = { buy: 'Market details - Buy pressed', sell: 'Market details - S
 const hasFirstStepsSelector = (state: RootState) =>
   shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state))
 
+/** Null while it isn't known, and while the first funds are on their way. */
+const useFuturesFunds = () => {
+  const funds = useFuturesBalance(useBalancesConversionFunctions({ useOwnedAssets: true }))?.value ?? null
+  const isUnderWay = useSentUnderWay().length > 0
+  return funds === 0 && isUnderWay ? null : funds
+}
+
 const useTradeEntry = (isFutures: boolean) =>
   getTradeEntry({
     isFutures,
@@ -39,7 +47,7 @@ const useTradeEntry = (isFutures: boolean) =>
     hasFuturesAccount: useSelector(knownFuturesAccountSelector),
     isFuturesOutOfReach: useSelector(portfolioBalanceFuturesHasErrorSelector),
     mayNotStartFutures: useSelector(isFuturesFTUERestrictedSelector),
-    futuresFunds: useFuturesBalance(useBalancesConversionFunctions({ useOwnedAssets: true }))?.value ?? null,
+    futuresFunds: useFuturesFunds(),
   })
 
 /** Shows the order form with this side. A side that is set already is left alone, as setting it empties the form. */
