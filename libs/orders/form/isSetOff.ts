@@ -1,5 +1,6 @@
 import type { OrderSide, OrderType } from '@veltra/api/enumerations'
 import { isStopLossOrderType, isTakeProfitOrderType } from '@veltra/app-shared/utils/orders'
+import { HIGH_SLIPPAGE_THRESHOLD } from '@veltra/market-data/constants'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 
 interface WaitingOrder {
@@ -9,6 +10,10 @@ interface WaitingOrder {
   readonly trigger?: string | null
   readonly price: number
 }
+
+/** Who wants to trade at once may set a limit beyond the market, but not that far: "90.000" may have become 90. */
+const isFarBeyond = (isBuy: boolean, limit: number, now: number) =>
+  (isBuy ? limit / now : now / limit) > 1 + HIGH_SLIPPAGE_THRESHOLD / 100
 
 /** Whether the market has reached the price that the order is to wait for, so that it waits for nothing. */
 export const isSetOff = ({ tradeType, orderType, trigger, price }: WaitingOrder, ticker: Ticker = {}) => {
@@ -20,7 +25,9 @@ export const isSetOff = ({ tradeType, orderType, trigger, price }: WaitingOrder,
     last: ticker.lastPrice,
   }
   const now = (trigger && signals[trigger]) || ticker.price
-  if (!now || !price || !(isStop || isTakeProfitOrderType(orderType))) return false
+  if (!now || !price) return false
+  if (orderType === 'limit') return isFarBeyond(tradeType === 'buy', price, now)
+  if (!isStop && !isTakeProfitOrderType(orderType)) return false
   const waitsForFall = isStop === (tradeType === 'sell')
   return waitsForFall ? now <= price : now >= price
 }

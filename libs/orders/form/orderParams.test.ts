@@ -222,7 +222,10 @@ it.each([
   ['buy', 'stop-loss-limit', 90, true],
   ['sell', 'take-profit', 110, false],
   ['buy', 'take-profit', 110, true],
-  ['sell', 'limit', 90, false],
+  ['sell', 'limit', 90, true],
+  ['sell', 'limit', 98, false],
+  ['buy', 'limit', 110, true],
+  ['buy', 'limit', 90, false],
 ] as const)(
   'knows whether the market has set off a %s with a %s order at %d',
   (tradeType, orderType, price, isReached) => {

@@ -2,8 +2,10 @@ import { mergeMap } from 'rxjs'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
+import { tickersService } from '@veltra/market-data/tickers/service'
 import { orderValidationDone, setOrderFormErrors, validateOrder } from '@veltra/order-form/draft/actions'
 import { checkSweep } from '@veltra/order-form/fatFinger'
+import { isSetOff } from './isSetOff'
 import { checkOrder } from './orderRules'
 import { reviewedOrderSelector } from './reviewedOrder'
 
@@ -20,8 +22,10 @@ export const createValidateOrderEffects = (getOrderBook: GetOrderBook): readonly
         const { errors, events } = checkOrder(order.summary, state$.value)
         for (const error of events) trackEvent('Order Form - Error', { error, product: 'spotMargin' })
         if (Object.keys(errors).length === 0) {
+          const { base, quote } = order.summary
+          const isReached = isSetOff(order.summary, tickersService.getTicker(base, quote))
           // Without the book, the review waits for it.
-          if (checkSweep(order.summary, getOrderBook(order.summary)) !== null) onFatFinger?.()
+          if (isReached || checkSweep(order.summary, getOrderBook(order.summary)) !== null) onFatFinger?.()
           else onValid?.(order)
         }
         return [setOrderFormErrors(errors), orderValidationDone()]
