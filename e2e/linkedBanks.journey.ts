@@ -16,7 +16,7 @@ async function startDeposit(page: Page, amount = '40') {
   await page.getByRole('button', { name: 'Deposit', exact: true }).filter({ visible: true }).last().click()
   await page.getByLabel('US Dollar amount').fill(amount)
   await press(page, 'Next')
-  await page.getByText('Link your bank', { exact: true }).last().click()
+  await page.getByText('Straight from your bank', { exact: true }).last().click()
 }
 
 async function linkFirstBank(page: Page) {
@@ -91,7 +91,7 @@ journey('who leaves Plaid, or fails there, is back where they were', { user: 'gr
       await page.getByText(/^We couldn’t complete this with your bank/).waitFor()
       await press(page, 'OK')
     }
-    await page.getByText('Link your bank', { exact: true }).last().click()
+    await page.getByText('Straight from your bank', { exact: true }).last().click()
   }
 })
 

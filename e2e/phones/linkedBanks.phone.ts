@@ -10,7 +10,7 @@ onPhone('a bank in the USA is linked, and pays a deposit once', async ({ phone, 
   await press('Deposit')
   await type(/amount/i, '40')
   await press('Next')
-  await press('Link your bank')
+  await press('Straight from your bank')
   await press('Continue')
   await see('Stand-in for Plaid')
   await press('Succeed')

@@ -19,10 +19,6 @@ import { Rejection } from '../Rejection'
 import { readAmount } from '../trading/readTerms'
 import { findMethod, toDepositRecord } from './deposits'
 
-/** A grey dot, as a picture in Base64. */
-const LOGO =
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mOsr6//DwAFhAKA2bJ0dAAAAABJRU5ErkJggg=='
-
 const PAGE = 50
 
 function receive(call: SignedInCall, name: unknown) {
@@ -80,7 +76,8 @@ export const linkedAccountRoutes = [
 
   signedIn(getPlaidInstitutionLogos, ({ query }) => {
     const ids = readList(query, 'institution_ids')
-    if (ids.length > 0) return { logos: ids.map(id => ({ plaid_institution_id: id, logo: LOGO })) }
+    // Invented banks have no logo.
+    if (ids.length > 0) return { logos: [] }
     const page = readNumber(query, 'page', 1)
     const institutions = INSTITUTIONS.slice((page - 1) * PAGE, page * PAGE)
     return { institutions, page, total_pages: Math.ceil(INSTITUTIONS.length / PAGE) }

@@ -128,7 +128,8 @@ export const withdrawalRoutes = [
     const method = findMethodOf(call, entry, body.method)
     checkFeeToken(method, body.fee_token, exchange.seconds())
     const split = splitWithdrawal(method, readAmount(body, 'amount'), body.fee_included === true)
-    const destination = entry.info.address ?? entry.id
+    // The address of a bank account is where its owner lives.
+    const destination = (!method.asset.isFiat && entry.info.address) || entry.id
     if (isLightning(method)) checkInvoice(method, destination, exchange.seconds())
     const sent = exchange.fundingOf(account).withdraw(method, split, destination, exchange.seconds())
     return { reference_id: sent.reference_id }

@@ -146,7 +146,7 @@ it('goes on with an account by its own method, and with one that waits for its m
   unmount()
 
   open({ ...HOME, needs_verification: true })
-  await screen.findByText('Waiting for your confirmation by email')
+  await screen.findByText('Confirm by email')
   vi.useFakeTimers()
   fireEvent.click(screen.getByText('Home'))
   await act(() => vi.advanceTimersByTimeAsync(299))

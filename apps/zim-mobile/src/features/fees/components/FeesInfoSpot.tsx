@@ -18,7 +18,8 @@ export const FeesInfoSpot = () => {
   const record = useSelector(tradeVolumeSelector)
   const spotPair = useSelector(spotPairSelector)
   const spotFxPair = useSelector(spotFxPairSelector)
-  useTradeVolumeData(DEFAULT_ASSET_PAIR_ID, { forceInitFetch: !record })
+  // Orders may have been filled since.
+  useTradeVolumeData(DEFAULT_ASSET_PAIR_ID, { forceInitFetch: true })
   const volume = record ? Number(record.volume) : undefined
   return (
     <>
