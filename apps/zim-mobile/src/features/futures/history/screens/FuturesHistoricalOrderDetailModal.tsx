@@ -27,9 +27,14 @@ const TIMES: Readonly<Partial<Record<FuturesHistoryOrder['event'], string>>> = {
   OrderEditRejected: 'Trades.Orders.status.editRejected',
 }
 
+const toType = ({ orderType, limitPrice }: FuturesHistoryOrder) => {
+  if (orderType === 'Stop') return limitPrice ? 'stop-loss-limit' : 'stop-loss'
+  return orderType === 'Limit' ? 'limit' : 'market'
+}
+
 const Order = ({ order }: { order: FuturesHistoryOrder }) => {
   const { t } = useTranslation()
-  const { tradeable: instrument, limitPrice } = order
+  const { tradeable: instrument, limitPrice, stopPrice } = order
   const market = useParameterizedSelector(futureInstrumentSelector, { symbol: instrument })
   // A market that has matured is no longer listed, but its name still tells what was traded.
   const pair = market?.pair ?? parseSymbol(instrument).pair
@@ -41,7 +46,10 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
     quote,
     priceDecimals: market?.priceDecimals,
   })
-  const type = order.orderType === 'Limit' ? 'limit' : 'market'
+  const type = toType(order)
+  const side = order.direction === 'Buy' ? 'buy' : 'sell'
+  // Whether a stop order was to save a gain or to limit a loss, the history doesn't tell.
+  const title = { Liquidation: 'orderType.liquidation', Stop: `direction.${side}` }[order.orderType]
   const { status, filled, cost, averagePrice } = useFuturesOutcome(order)
   const isExecuted = Number(filled) > 0
   const size = new NumberValue(order.filled).add(order.quantity)
@@ -58,10 +66,10 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
           quote={quote}
           size={sizes.format(size.toString())}
           type={type}
-          orderTitle={order.orderType === 'Liquidation' ? t('OrderDetail.orderType.liquidation') : undefined}
-          side={order.direction === 'Buy' ? 'buy' : 'sell'}
-          price={Number(limitPrice ?? 0)}
-          triggerPrice={null}
+          orderTitle={title && t(`OrderDetail.${title}`)}
+          side={side}
+          price={Number(limitPrice ?? stopPrice ?? 0)}
+          triggerPrice={Number(stopPrice ?? 0)}
           instrument={instrument}
         />
       }
@@ -74,6 +82,9 @@ const Order = ({ order }: { order: FuturesHistoryOrder }) => {
         value={isExecuted ? sizes.format(filled) : '-'}
         unit={isExecuted ? baseName : undefined}
       />
+      {!!stopPrice && (
+        <DetailRow label="tradingActivity.priceType.stop" value={formatPrice(stopPrice)} unit={quoteName} />
+      )}
       {!!limitPrice && (
         <DetailRow
           label={`tradingActivity.priceType.${getOrderPriceLabel(type)}`}

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -37,9 +38,10 @@ export const usePortfolioHistoryFuturesData = (
   const hasFailed = useSelector(hasFailedSelector)
   const typeFilter = useSelector(select.futuresHistoryTypeFilterSelector)
 
+  const isSeen = useIsFocused() && isSelected
   useEffect(() => {
-    if (isSelected) dispatch(fetchFuturesAccountLog(assetId))
-  }, [dispatch, isSelected, typeFilter, assetId])
+    if (isSeen) dispatch(fetchFuturesAccountLog(assetId))
+  }, [dispatch, isSeen, typeFilter, assetId])
   useUnmount(() => dispatch(setFuturesHistoryTypeFilter()))
 
   const openEntry = useConstCallback((entry: AccountLogEntry) => {

@@ -38,7 +38,8 @@ export const FuturesOrdersHistoryItem = memo(
     })
     const prices = useAmountFormatter(quote, { minDecimals: 0, maxDecimals: market?.priceDecimals })
     const { status, isTraded } = useFuturesOutcome(item)
-    const hasPrice = Number(item.limitPrice) > 0
+    // A stop order without a limit waits for its stop price.
+    const price = [item.limitPrice, item.stopPrice].find(it => Number(it) > 0)
     const type = item.orderType === 'Liquidation' ? 'liquidation' : 'market'
     const side = item.direction === 'Buy' ? 'buy' : 'sell'
 
@@ -50,8 +51,8 @@ export const FuturesOrdersHistoryItem = memo(
         side={side}
         sideText={t(`OrderDetail.direction.${side}`)}
         size={size}
-        price={hasPrice ? prices.format(item.limitPrice ?? 0) : undefined}
-        orderType={hasPrice ? undefined : t(`OrderDetail.orderType.${type}`)}
+        price={price && prices.format(price)}
+        orderType={price ? undefined : t(`OrderDetail.orderType.${type}`)}
         date={useRowDate(closedTime.getTime() / 1000)}
         value={status}
         isDimmed={!isTraded && FRUITLESS.includes(item.event)}
