@@ -1,3 +1,5 @@
+import type { NumberValue } from '@veltra/framework/NumberValue'
+import { commonCode } from '../market/assets'
 import type { Market } from '../market/createMarket'
 import { ZERO } from '../trading/order'
 import type { createFuturesBooks } from './createFuturesBooks'
@@ -16,7 +18,7 @@ export function createCollateral(
   const heldOf = (code: string) => earned(code).add(wallet().get(code) ?? 0)
   const listHeld = () =>
     market.assets
-      .filter(({ code }) => code === 'USD' || wallet().has(code))
+      .filter(({ code }) => code === 'USD' || wallet().has(code) || !earned(code).isZero())
       .map(asset => ({ asset, held: heldOf(asset.code) }))
 
   return {
@@ -26,6 +28,14 @@ export function createCollateral(
         (sum, { asset, held }) => sum.add(held.multiply(market.prices.usd(asset, time))),
         ZERO,
       ),
+    /** Buys an asset for what a trade has brought. */
+    buy(name: string, dollars: NumberValue, time: number): void {
+      const asset = market.assets.find(({ code }) => commonCode(code) === name)
+      if (!asset || asset.code === 'USD' || dollars.lte(0)) return
+      earn(negate(dollars), { time, info: 'conversion' })
+      const bought = dollars.divide(market.prices.usd(asset, time), DECIMALS)
+      earn(bought, { time, info: 'conversion' }, asset.code)
+    },
     /** Sells of the other assets what the dollars lack after a loss. */
     payDebt(time: number): void {
       for (const { asset, held } of listHeld()) {

@@ -96,6 +96,8 @@ export function createFuturesDesk(
     const { volume, cost } = matchContract(market, order, amount, time, isMaker)
     if (volume.isZero()) return
     books.fill(order, volume, averagePrice({ volume, cost }, order.contract.pair), time, { isMaker })
+    const currency = pnlCurrencies.get(order.contract.symbol) ?? 'USD'
+    collateral.buy(currency, books.log.at(-1)?.profit ?? ZERO, time)
   }
 
   function place(body: Body, time: number): FuturesOrder {

@@ -143,6 +143,15 @@ describe('a position', () => {
     ).toBe(true)
   })
 
+  it('brings its profit in the currency that the user has chosen', () => {
+    desk().pnlCurrencies.set(SYMBOL, 'BTC')
+    place({ orderType: 'market', size: 0.1 })
+    moveTo(60_000)
+    place({ orderType: 'market', size: 0.1, side: 'sell' })
+    const bought = desk().earned('XBT')
+    expect(bought.toNumber()).toBeCloseTo(1000 / 60_000, 3)
+  })
+
   it('with isolated margin is closed when that is lost, and takes nothing else along', () => {
     desk().setLeverage(SYMBOL, 20, exchange.seconds())
     place({ orderType: 'market', size: 0.02 })

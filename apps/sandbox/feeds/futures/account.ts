@@ -93,9 +93,10 @@ function describeWallet(exchange: Exchange, account: Account) {
   const total = (from: NumberValue, amountOf: (position: (typeof isolated)[number]) => NumberValue) =>
     round(isolated.reduce((sum, position) => sum.add(amountOf(position)), from))
 
-  const codes = new Set(['USD', ...fundingOf(account).futuresWallet().keys()])
+  const moved = fundingOf(account).futuresWallet()
+  const { earned } = futuresOf(account)
   const currencies = market.assets
-    .filter(({ code }) => codes.has(code))
+    .filter(({ code }) => code === 'USD' || moved.has(code) || !earned(code).isZero())
     .map(asset => {
       const quantity = heldOf(exchange, account, asset).toNumber()
       const value = quantity * market.prices.usd(asset, time)
