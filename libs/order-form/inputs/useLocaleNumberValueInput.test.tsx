@@ -80,6 +80,20 @@ it('takes the same digits when they are typed one by one, since keypads have one
   expect(field.read()[1]).toBe('1.005')
 })
 
+it.each([
+  ['en-US', '97,000', 1, '97000'],
+  ['es-ES', '1.250.000', 0, '1250000'],
+  ['en-US', '97.000', 1, '97'],
+  ['en-US', '97,05', 2, '97.05'],
+])(
+  'in %s takes %j, typed key by key where %d decimals are allowed, as %s',
+  (locale, keys, decimals, value) => {
+    const field = openField('', { locale, decimals })
+    for (const key of keys) field.type(field.read()[0] + key)
+    expect(field.read()[1]).toBe(value)
+  },
+)
+
 it('takes no pasted thousands for the fraction that they look like', () => {
   const field = openField()
   for (const text of ['1', '1.', '1.1', '1.10', '1,100']) field.type(text)

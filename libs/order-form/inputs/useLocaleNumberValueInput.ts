@@ -17,6 +17,15 @@ const isPasted = (text: string, before: string) => Math.abs(text.length - before
 const cutEmptyDecimals = (text: string, decimals: number) =>
   isValidNumberInput(text, decimals) ? text : text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '')
 
+const THOUSANDS = /^[1-9]\d*([.,])\d{3}$/
+const THOUSANDS_BEGUN = /^[1-9]\d*([.,])0*$/
+
+/** Whether the sign in a text separates thousands: it isn't that of the locale, and so many decimals are none. */
+const isGrouped = (shape: RegExp, typed: string, separator: string, decimals: number) => {
+  const sign = shape.exec(typed)?.[1]
+  return decimals < 3 && sign !== undefined && sign !== separator
+}
+
 /**
  * Binds a text field to a decimal. What the user types stays as it was typed ("1.50"), until the decimal becomes another
  * one. What is no number with at most these decimals is refused.
@@ -33,15 +42,30 @@ export const useLocaleNumberValueInput = (
   if (emptied && !('kept' in emptied)) setEmptied({ kept: value })
   else if (emptied && !isNumberValueEq(emptied.kept, value)) setEmptied(undefined)
   const lastInput = useRef('')
+  /** With the signs and digits that the field doesn't show, and what it then showed. */
+  const keys = useRef({ typed: '', shown: '' })
   const plain = emptied || means(typed, value) ? typed : (value?.toString() ?? '')
   const shown = plain.replaceAll('.', separator)
 
+  const take = (next: string, asTyped = next) => {
+    keys.current = { typed: asTyped, shown: next.replaceAll('.', separator) }
+    setTyped(next)
+    setEmptied(next ? undefined : {})
+    onChange(next || undefined)
+  }
   const change = (text: string) => {
+    const goesOn = keys.current.shown === shown && text.slice(0, -1) === shown
+    const asTyped = goesOn ? keys.current.typed + text.slice(-1) : text
+    if (isGrouped(THOUSANDS, asTyped, separator, decimals) && !isPasted(text, shown)) {
+      return take(asTyped.replaceAll(/\D/g, ''))
+    }
     const read = readChangedDecimal(text, lastInput.current, separator)?.replace(/^0(?=\d)/, '')
     lastInput.current = text
     const next = read && isPasted(read, plain) ? cutEmptyDecimals(read, decimals) : read
     if (next === undefined || (next && !isValidNumberInput(next, decimals))) {
+      keys.current = { typed: asTyped, shown }
       const isTooFine = !!next && isValidNumberInput(next, Infinity)
+      if (isTooFine && isGrouped(THOUSANDS_BEGUN, asTyped, separator, decimals)) return
       tellRefusal(
         text,
         shown,
@@ -50,9 +74,7 @@ export const useLocaleNumberValueInput = (
       )
       return
     }
-    setTyped(next)
-    setEmptied(next ? undefined : {})
-    onChange(next || undefined)
+    take(next, asTyped)
   }
   return [shown, change]
 }
