@@ -10,6 +10,7 @@ import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawa
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { ordersTotalVolumeOfAssetSelector } from '@veltra/portfolio/balances/selectors'
 import { useWithdrawalBounds } from '../useWithdrawalBounds'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
@@ -57,19 +58,25 @@ export const useWithdrawalAmount = () => {
   const entered = readDecimal(amount) ?? ZERO
   const total = figures?.totalAmount ?? entered
   const format = (value: NumberValue | number | string) => formatter.format(String(new NumberValue(value)))
+  // Rounded up, it would be more than can be sent.
+  const cut = (value: NumberValue | number | string) =>
+    new NumberValue(value).withDecimals(fundingDecimals, true)
+  const formatMost = (value: NumberValue | number | string) => format(cut(value))
+  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: assetId })
+  const heldNotice =
+    held > 0 &&
+    t('Funding.withdrawHeldByOrders', { amount: `${formatMost(held)} ${getCommonAssetName(assetId)}` })
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
   const getErrorText = () => {
     if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
     if (bounds && balance !== undefined && bounds.needed.gt(balance)) {
       const needed = `${format(bounds.needed)} ${getCommonAssetName(assetId)}`
-      return t('Funding.withdrawBalanceTooSmall', { amount: needed })
+      return [t('Funding.withdrawBalanceTooSmall', { amount: needed }), heldNotice].filter(Boolean).join(' ')
     }
+    if (heldNotice && balance !== undefined && cut(balance).lte(0)) return heldNotice
     return (hindrance?.isNothingLeft && hindrance.text) || (amountError ?? undefined)
   }
   const errorText = getErrorText()
-  // Rounded up, it would be more than can be sent.
-  const formatMost = (value: NumberValue | number | string) =>
-    format(new NumberValue(value).withDecimals(fundingDecimals, true))
 
   return {
     hasFailed,

@@ -73,9 +73,9 @@ export const useConfirmation = () => {
   const known = reviewed && outcome ? applyOutcome(reviewed, outcome) : reviewed
   const openOrder = { orderId: outcome?.orderId ?? '' }
   const waitingFee = useLastSeen(useParameterizedSelector(OpenOrderEstimatedFee, openOrder))?.toNumber()
-  // The market may have left the price that it had reached at the review, and who waits in the book pays less.
-  const tradeDetails =
-    known && outcome?.rest === 'waits' && waitingFee ? { ...known, feeEstimation: waitingFee } : known
+  // The market may have left the price that it had reached at the review, and who waits in the book pays clearly less.
+  const paysLess = outcome?.rest === 'waits' && waitingFee && waitingFee < 0.9 * (known?.feeEstimation ?? 0)
+  const tradeDetails = known && paysLess ? { ...known, feeEstimation: waitingFee } : known
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
