@@ -59,30 +59,32 @@ export const useWithdrawalAmount = () => {
   const total = figures?.totalAmount ?? entered
   const format = (value: NumberValue | number | string) => formatter.format(String(new NumberValue(value)))
   // Rounded up, it would be more than can be sent.
-  const cut = (value: NumberValue | number | string) =>
-    new NumberValue(value).withDecimals(fundingDecimals, true)
-  const formatMost = (value: NumberValue | number | string) => format(cut(value))
+  const formatMost = (value: NumberValue | number | string) =>
+    format(new NumberValue(value).withDecimals(fundingDecimals, true))
   const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: assetId })
-  const heldNotice =
-    held > 0 &&
-    t('Funding.withdrawHeldByOrders', { amount: `${formatMost(held)} ${getCommonAssetName(assetId)}` })
+  const heldNotice = t('Funding.withdrawHeldByOrders', {
+    amount: `${formatMost(held)} ${getCommonAssetName(assetId)}`,
+  })
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
   const getErrorText = () => {
     if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
     if (bounds && balance !== undefined && bounds.needed.gt(balance)) {
       const needed = `${format(bounds.needed)} ${getCommonAssetName(assetId)}`
-      return [t('Funding.withdrawBalanceTooSmall', { amount: needed }), heldNotice].filter(Boolean).join(' ')
+      return t('Funding.withdrawBalanceTooSmall', { amount: needed })
     }
-    if (heldNotice && balance !== undefined && cut(balance).lte(0)) return heldNotice
     return (hindrance?.isNothingLeft && hindrance.text) || (amountError ?? undefined)
   }
   const errorText = getErrorText()
+  const reasons = [
+    !hindrance?.isNothingLeft && hindrance?.text,
+    balance !== undefined && held > 0 && heldNotice,
+  ]
 
   return {
     hasFailed,
     load,
-    /** Why not all can be withdrawn, where a part can. */
-    hint: hindrance?.isNothingLeft ? undefined : hindrance?.text,
+    /** Why not all can be withdrawn. */
+    hint: reasons.filter(Boolean).join(' ') || undefined,
     view: {
       assetId,
       address,
