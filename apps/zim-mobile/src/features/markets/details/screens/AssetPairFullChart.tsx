@@ -53,7 +53,11 @@ export const AssetPairFullChart = () => {
         <Layout flex />
         <ChartButtons isLandscape />
       </View>
-      <View style={[styles.chart, { paddingBottom: insets.bottom, paddingEnd: insets.chartEnd }]}>
+      {/* Browsers give its page the whole of a wide window. */}
+      <View
+        nativeID="fullChart"
+        style={[styles.chart, { paddingBottom: insets.bottom, paddingEnd: insets.chartEnd }]}
+      >
         <MarketChart isLandscape />
       </View>
     </Screen>
