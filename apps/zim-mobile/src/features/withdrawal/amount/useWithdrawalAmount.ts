@@ -51,7 +51,8 @@ export const useWithdrawalAmount = () => {
   const amountError = useAmountError({
     assetId,
     amount,
-    maxNumber: String(bounds?.maximum ?? ''),
+    // Of a currency the most is known before the account is chosen.
+    maxNumber: String(bounds?.maximum ?? (isFiat ? limit : undefined) ?? ''),
     minNumber: String(bounds?.minimum ?? ''),
     numFormatter: formatter,
   })
