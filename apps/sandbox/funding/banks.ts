@@ -200,7 +200,9 @@ export const BANKS: Record<string, Bank[]> = {
       name: 'Bank Transfer/Osko',
       details: ({ id }) => ({
         reference: id,
-        bank: SANDBOX_BANK,
+        ...recipient(),
+        // Here the bank's name is the account's.
+        bank: recipient(),
         miscellaneous: { account: '412345678', bsb: '802-985', ref: `${id.toLowerCase()}@sandbox.example` },
       }),
       deposits: cents,
