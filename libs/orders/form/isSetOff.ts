@@ -2,6 +2,7 @@ import type { OrderSide, OrderType } from '@veltra/api/enumerations'
 import { isStopLossOrderType, isTakeProfitOrderType } from '@veltra/app-shared/utils/orders'
 import { HIGH_SLIPPAGE_THRESHOLD } from '@veltra/market-data/constants'
 import type { Ticker } from '@veltra/market-data/tickers/Ticker'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 interface WaitingOrder {
   readonly tradeType: OrderSide
@@ -31,3 +32,13 @@ export const isSetOff = ({ tradeType, orderType, trigger, price }: WaitingOrder,
   const waitsForFall = isStop === (tradeType === 'sell')
   return waitsForFall ? now <= price : now >= price
 }
+
+type ClosedOrder = Pick<TradeDetails, 'tradeType' | 'price' | 'closingCondition'>
+
+/** The same for the order that is to close this one, at the price at which this one trades. */
+export const isCloseSetOff = ({ tradeType, price, closingCondition: close }: ClosedOrder) =>
+  !!close.orderType &&
+  isSetOff(
+    { tradeType: tradeType === 'buy' ? 'sell' : 'buy', orderType: close.orderType, price: close.price ?? 0 },
+    { price },
+  )

@@ -22,7 +22,7 @@ import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import type { OrderForm } from '@veltra/order-form/draft/OrderForm'
 import { orderParamsSelector } from './orderParams'
 import { orderSummarySelector } from './summary'
-import { isSetOff } from './isSetOff'
+import { isCloseSetOff, isSetOff } from './isSetOff'
 import { tradesAtOnce } from './tradesAtOnce'
 
 const of = (value: string) => ({ value })
@@ -231,6 +231,18 @@ it.each([
   (tradeType, orderType, price, isReached) => {
     const order = { tradeType, orderType, price, trigger: 'index' }
     expect(isSetOff(order, { price: 1, indexPrice: 100 })).toBe(isReached)
+  },
+)
+
+it.each([
+  ['sell', 90, true],
+  ['sell', 110, false],
+  ['buy', 90, false],
+] as const)(
+  'knows whether the stop at %2$d that is to follow a %1$s at 100 follows at once',
+  (tradeType, stop, expected) => {
+    const closingCondition = { orderType: 'stop-loss', price: stop } as const
+    expect(isCloseSetOff({ tradeType, price: 100, closingCondition })).toBe(expected)
   },
 )
 

@@ -19,7 +19,7 @@ import { tickersService } from '@veltra/market-data/tickers/service'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
-import { isSetOff } from '@veltra/orders/form/isSetOff'
+import { isCloseSetOff, isSetOff } from '@veltra/orders/form/isSetOff'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import type { FatFinger } from '@veltra/order-form/fatFinger'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
@@ -67,8 +67,16 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   const isReviewed = status.name === 'review'
   const isClosing = effectOnPosition === 'closes'
   const isReached = isReviewed && isSetOff(tradeDetails, tickersService.getTicker(base, tradeDetails.quote))
+  const { tradeType, orderType, quote } = tradeDetails
   const warnings = [
     isReached && t('CreateTrade.OrderConfirmation.triggerReached'),
+    isReviewed && isCloseSetOff(tradeDetails) && t('CreateTrade.OrderConfirmation.closeReached'),
+    isReviewed &&
+      orderType === 'settle-position' &&
+      t(`CreateTrade.OrderConfirmation.settles.${tradeType}`, {
+        base: getCommonAssetName(base),
+        quote: getCommonAssetName(quote),
+      }),
     isReviewed &&
       priceJump &&
       t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(priceJump, false, true) }),
