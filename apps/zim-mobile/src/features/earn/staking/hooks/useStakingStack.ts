@@ -1,10 +1,16 @@
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector, useStore } from 'react-redux'
 import { featureFlagsHaveLoadedSelector } from '@veltra/app-shared/flags/selectors'
 import { earnClearErrors, earnListAllocations, earnListStrategies } from '@veltra/earn/actions'
-import { isStakingAvailableSelector, isStakingKnownUnavailableSelector } from '@veltra/earn/availability'
+import {
+  isStakeRestrictedSelector,
+  isStakingAvailableSelector,
+  isStakingKnownUnavailableSelector,
+  maySkipStakingVerificationSelector,
+} from '@veltra/earn/availability'
 import type { RootState } from '@veltra/framework/state'
-import { showStart } from '@veltra/navigation/navigationService'
+import { showAboveStart, showStart } from '@veltra/navigation/navigationService'
+import { Routes } from '@veltra/navigation/Routes'
 import { useWhenInFront } from '@veltra/navigation/useWhenInFront'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 
@@ -12,15 +18,21 @@ import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 const mustLeaveSelector = (state: RootState) =>
   featureFlagsHaveLoadedSelector(state) && isStakingKnownUnavailableSelector(state)
 
+/** A link leads here, too, who has yet to be verified. */
+const mustVerifySelector = (state: RootState) =>
+  !isStakeRestrictedSelector(state) && !maySkipStakingVerificationSelector(state)
+
 /** Brings what the flow is about, and ends it for who may not stake any more. */
 export const useStakingStack = () => {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore<RootState>()
   const isAvailable = useSelector(isStakingAvailableSelector)
   const mustLeave = useSelector(mustLeaveSelector)
 
   const whenInFront = useWhenInFront()
   const leave = useEffectEvent(async () => {
-    if (await whenInFront()) showStart()
+    if (!(await whenInFront())) return
+    if (mustVerifySelector(getState())) showAboveStart(Routes.StakingAdditionalVerificationPanel)
+    else showStart()
   })
   useEffect(() => {
     if (mustLeave) void leave()
