@@ -80,18 +80,17 @@ export const OnboardingVerifyEmailView = () => {
       ) : (
         <VerifyEmailForm {...activation} />
       )}
-      {!!error && (
-        <>
-          <AccountActivationTips />
-          <Button
-            alignSelf="start"
-            size="md"
-            emphasis="none"
-            text={t('ONBOARDING.VERIFY_EMAIL.NEXT_CODE_EXPIRED')}
-            disabled={activation.isLoading}
-            onPress={activation.startOver}
-          />
-        </>
+      {!!error && <AccountActivationTips />}
+      {/* Who has mistyped the address waits for a mail that never comes. */}
+      {!isExpired && (
+        <Button
+          alignSelf="start"
+          size="md"
+          emphasis="none"
+          text={t('ONBOARDING.VERIFY_EMAIL.NEXT_CODE_EXPIRED')}
+          disabled={activation.isLoading}
+          onPress={activation.startOver}
+        />
       )}
     </SignUpScreenWrapper>
   )
