@@ -11,15 +11,18 @@ const toPermission = (state: PermissionState): CameraPermission => ({
   canAskAgain: state !== 'denied',
 })
 
-/** Some browsers don't tell before they are asked. */
-const readPermission = async () => {
+/** Tells the permission, and each change that the user makes to it beside the page. */
+const followPermission = async (tell: (permission: CameraPermission) => void, signal: AbortSignal) => {
   // Browsers hide the cameras from pages that came over an open line.
-  if (!navigator.mediaDevices) return toPermission('denied')
-  const state = await navigator.permissions
-    .query({ name: 'camera' as PermissionName })
-    .then(permission => permission.state)
-    .catch(() => 'prompt' as const)
-  return toPermission(state)
+  if (!navigator.mediaDevices) return tell(toPermission('denied'))
+  try {
+    const permission = await navigator.permissions.query({ name: 'camera' as PermissionName })
+    permission.addEventListener('change', () => tell(toPermission(permission.state)), { signal })
+    tell(toPermission(permission.state))
+  } catch {
+    // Some browsers don't tell before they are asked.
+    tell(toPermission('prompt'))
+  }
 }
 
 const askPermission = async () => {
@@ -35,11 +38,9 @@ const askPermission = async () => {
 export const useCameraPermission = () => {
   const [permission, setPermission] = useState<CameraPermission>()
   useEffect(() => {
-    let isLeft = false
-    void readPermission().then(read => isLeft || setPermission(read))
-    return () => {
-      isLeft = true
-    }
+    const controller = new AbortController()
+    void followPermission(setPermission, controller.signal)
+    return () => controller.abort()
   }, [])
 
   const request = async () => {
