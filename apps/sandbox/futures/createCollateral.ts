@@ -22,6 +22,8 @@ export function createCollateral(
       .map(asset => ({ asset, held: heldOf(asset.code) }))
 
   return {
+    heldOf,
+    listHeld,
     /** In dollars. */
     worth: (time: number) =>
       listHeld().reduce(

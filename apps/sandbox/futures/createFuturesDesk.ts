@@ -176,6 +176,8 @@ export function createFuturesDesk(
 
   return {
     ...books,
+    heldOf: collateral.heldOf,
+    listHeld: collateral.listHeld,
     /** All that there ever were, oldest first. */
     orders,
     waiting,

@@ -3,7 +3,7 @@ import type { Account } from '../../accounts/demoAccounts'
 import type { Exchange } from '../../createExchange'
 import type { FuturesFill } from '../../futures/createFuturesBooks'
 import type { MarginReport } from '../../futures/createMargin'
-import { heldOf, movableOf } from '../../futures/movableOf'
+import { movableOf } from '../../futures/movableOf'
 import { describePrices, type FuturesOrder } from '../../futures/order'
 import { remainingOf, stopPriceOf, ZERO } from '../../trading/order'
 
@@ -85,7 +85,7 @@ const toPosition = (position: MarginReport['positions'][number], index: number) 
 })
 
 function describeWallet(exchange: Exchange, account: Account) {
-  const { market, fundingOf, futuresOf, seconds } = exchange
+  const { market, futuresOf, seconds } = exchange
   const time = seconds()
   const report = futuresOf(account).report(time)
   const { cash, crossPnl, crossEquity, crossMargin, crossMaintenance, ordersMargin, available, pnl } = report
@@ -93,12 +93,10 @@ function describeWallet(exchange: Exchange, account: Account) {
   const total = (from: NumberValue, amountOf: (position: (typeof isolated)[number]) => NumberValue) =>
     round(isolated.reduce((sum, position) => sum.add(amountOf(position)), from))
 
-  const moved = fundingOf(account).futuresWallet()
-  const { earned } = futuresOf(account)
-  const currencies = market.assets
-    .filter(({ code }) => code === 'USD' || moved.has(code) || !earned(code).isZero())
-    .map(asset => {
-      const quantity = heldOf(exchange, account, asset).toNumber()
+  const currencies = futuresOf(account)
+    .listHeld()
+    .map(({ asset, held }) => {
+      const quantity = held.toNumber()
       const value = quantity * market.prices.usd(asset, time)
       const free = movableOf(exchange, account, asset).toNumber()
       return [asset.code, { quantity, value, collateral_value: value, available: free }] as const
