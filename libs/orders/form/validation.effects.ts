@@ -5,7 +5,7 @@ import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import { orderValidationDone, setOrderFormErrors, validateOrder } from '@veltra/order-form/draft/actions'
 import { checkSweep } from '@veltra/order-form/fatFinger'
-import { isSetOff } from './isSetOff'
+import { isCloseSetOff, isSetOff } from './isSetOff'
 import { checkOrder } from './orderRules'
 import { reviewedOrderSelector } from './reviewedOrder'
 
@@ -23,7 +23,8 @@ export const createValidateOrderEffects = (getOrderBook: GetOrderBook): readonly
         for (const error of events) trackEvent('Order Form - Error', { error, product: 'spotMargin' })
         if (Object.keys(errors).length === 0) {
           const { base, quote } = order.summary
-          const isReached = isSetOff(order.summary, tickersService.getTicker(base, quote))
+          const isReached =
+            isSetOff(order.summary, tickersService.getTicker(base, quote)) || isCloseSetOff(order.summary)
           // Without the book, the review waits for it.
           if (isReached || checkSweep(order.summary, getOrderBook(order.summary)) !== null) onFatFinger?.()
           else onValid?.(order)

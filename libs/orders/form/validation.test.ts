@@ -173,6 +173,15 @@ it('warns of an order that would sweep the book, or might while the book isn’t
   book.isInitialized = true
 })
 
+it('warns of an order whose attached stop would follow at once', () => {
+  const buy = (closePrice: number) =>
+    check(fill({ amount: 1, total: 10, closeOrderType: 'stop-loss', closePrice })).calls
+  expect([buy(9), buy(11)]).toEqual([
+    [1, 0],
+    [0, 1],
+  ])
+})
+
 it('takes an order for expired by the exchange’s clock, whatever the device shows', () => {
   const inAnHour = new Date(Date.now() + 3_600_000)
   learnTime(Date.now() + 2 * 3_600_000)

@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { act, cleanup, fireEvent, screen } from '@testing-library/react'
+import { beforeEach, expect, it } from 'vitest'
 import type { Action } from '@veltra/framework/createAction'
+import { changeSession } from '@veltra/framework/session'
 import { createWithdrawalAddress } from '@veltra/funding/withdrawals/actions'
 import { Routes } from '@veltra/navigation/Routes'
 import { USER_ACCOUNT_REDUCER_KEY } from '@veltra/user-account/account'
@@ -9,6 +10,8 @@ import { renderScreen } from '../../../testing'
 import { FPS, known, SEPA } from '../testing'
 import { getNextMethod, getSuggestion } from './nextMethod'
 import { FiatAddressFormV2 } from './FiatAddressFormV2'
+
+beforeEach(changeSession)
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 const write = (field: string, text: string) =>
@@ -101,4 +104,17 @@ it('sends what is on the screen, for the method whose fields are shown', async (
     iban: 'DE89370400440532013000',
   })
   expect(dispatched.at(-1)?.type).toBe(createWithdrawalAddress.type)
+})
+
+it('keeps what is typed of a new account while its page is left, for the same user', async () => {
+  await open()
+  write('Sort code', '04-00-04')
+  cleanup()
+  await open()
+  expect(textOf('Sort code')).toBe('04-00-04')
+
+  cleanup()
+  changeSession()
+  await open()
+  expect(textOf('Sort code')).toBe('')
 })

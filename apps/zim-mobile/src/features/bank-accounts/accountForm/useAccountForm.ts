@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { isWithdrawalOrchestrationMethod } from '@veltra/funding/methods/methodRecord'
@@ -14,6 +15,12 @@ import { useAccountHolder } from '../fields/useAccountHolder'
 import { useSaveBankAccount } from '../wizard/useSaveBankAccount'
 import { DESCRIPTION, getFormFields, type FormField } from './getFormFields'
 import { getNextMethod } from './nextMethod'
+import { typedDetails, type Details } from './typedDetails'
+
+const readDetails = ({ id, info }: WithdrawalAddress): Details => ({
+  ...Object.fromEntries(Object.entries(info).map(([key, value]) => [key, String(value ?? '')])),
+  [DESCRIPTION]: id,
+})
 
 /** What the user has typed of a bank account, and what becomes of it. */
 export const useAccountForm = () => {
@@ -26,16 +33,16 @@ export const useAccountForm = () => {
     isWithdrawalOrchestrationMethod,
   )
   // What was typed for one method stays until the user comes back to it.
-  const [values, setValues] = useState<Readonly<Record<string, string>>>(() => ({
-    ...Object.fromEntries(
-      Object.entries(address?.info ?? {}).map(([key, value]) => [key, String(value ?? '')]),
-    ),
-    [DESCRIPTION]: address?.id ?? '',
-  }))
+  const [values, setValues] = useState(() =>
+    address ? readDetails(address) : (typedDetails.get(assetId) ?? {}),
+  )
   const [isSubmitted, setIsSubmitted] = useState(false)
 
   const fields = getFormFields({ method, address, methods })
   const isEditing = address !== undefined
+  useEffect(() => {
+    if (!isEditing) typedDetails.set(assetId, values)
+  }, [isEditing, assetId, values])
 
   /** What the exchange has refused may be sent again: it may have been mistaken. */
   const isRight = ({ key, rule }: FormField) => {
@@ -54,11 +61,13 @@ export const useAccountForm = () => {
         if (isEditing) trackEvent('Withdrawal Orchestration Edit successful', { assetId })
         else {
           trackEvent('Withdrawal Orchestration New Fiat Address Created', { assetId, method: method?.name })
+          typedDetails.delete(assetId)
         }
         navigate(Routes.WithdrawalAmount, { assetId, addressId: findDestination(addressId) })
       },
       onConfirmationNeeded: addressId => {
         if (isEditing) trackEvent('Withdrawal Orchestration Edit successful', { assetId })
+        else typedDetails.delete(assetId)
         const destinationId = findDestination(addressId)
         resetTo(Routes.AddressConfirmation, { assetId, address, addressId, isEditing, destinationId })
       },
