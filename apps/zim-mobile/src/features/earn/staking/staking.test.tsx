@@ -136,7 +136,7 @@ it('takes amounts between the least and what is there, and leaves out what canno
 
 it.each([
   ['what neither bonds nor leaves', { total: '10', usd: 5, amount: '5', error: undefined }],
-  ['no more than that', { total: '10', usd: 5, amount: '5.1', error: /^The most/ }],
+  ['no more than that', { total: '10', usd: 5, amount: '5.1', error: /^Still bonding: 2 / }],
   [
     'no less than an amount that can be typed',
     { total: '10', usd: 3, amount: '3.3333', error: /^The least you can enter is 3\.3334 / },
@@ -163,7 +163,7 @@ it('says why nothing can be taken out yet', () => {
     ...know({ allocations: [allocation('10', { bonding: { native: '7' }, unbonding: { native: '3' } })] }),
   )
   type('1')
-  expect(screen.getByText(/^These coins are still bonding/)).toBeTruthy()
+  expect(screen.getByText(/^Still bonding: 7 /)).toBeTruthy()
 })
 
 const confirm = (...before: Action[]) => {

@@ -57,8 +57,11 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
     minNumber: minimum,
     numFormatter: formatter,
   })
-  const isAllBonding = Number(available) <= 0 && Number(bonding) > 0
-  const errorText = isAllBonding ? t('Staking.stillBonding') : amountError
+  const isTooMuch = Number(available) <= 0 || new NumberValue(amount).gt(available)
+  const errorText =
+    isTooMuch && Number(bonding) > 0
+      ? t('Staking.stillBonding', { amount: formatWithName(bonding) })
+      : amountError
   const isOnChain = isStrategyOnChain(strategy)
   const apr = describeApr(strategy)
   const period = describePeriod(t, strategy, getRoughDays(strategy))
