@@ -28,7 +28,7 @@ it.each([
   ['US$ 1 234.5', '.', '1234.5'],
   ['1 234 567,5', ',', '1234567.5'],
 ])('reads %j pasted over 7, where a fraction begins with "%s", as %s', (text, separator, decimal) => {
-  expect(readChangedDecimal(text, '7', separator)).toBe(decimal)
+  expect(readChangedDecimal(text, false, separator)).toBe(decimal)
 })
 
 it('tells of what it refuses, but not of a stray key', () => {

@@ -59,10 +59,9 @@ const hasTwoNumbers = (text: string) =>
 
 /**
  * The same, but nothing for what a field has to refuse. Keypads have one sign only, so a typed comma and a typed point mean the
- * same; in a text that was pasted either may separate thousands, and nobody guesses with money. What is typed goes on from
- * `lastInput` by one sign.
+ * same; in a text that was pasted either may separate thousands, and nobody guesses with money.
  */
-export const readChangedDecimal = (input: string, lastInput: string, decimalSeparator: string) => {
+export const readChangedDecimal = (input: string, isTyped: boolean, decimalSeparator: string) => {
   const text = readKeypad(input, decimalSeparator)
   const decimal = readTypedDecimal(text)
   const isUnclear =
@@ -70,7 +69,7 @@ export const readChangedDecimal = (input: string, lastInput: string, decimalSepa
     hasTwoNumbers(text) ||
     /[^\d.-]|.-|\..*\./.test(decimal) ||
     (!decimal && !!input) ||
-    (hasThousands(text, decimalSeparator) && input.slice(0, -1) !== lastInput)
+    (hasThousands(text, decimalSeparator) && !isTyped)
   return isUnclear ? undefined : decimal
 }
 
@@ -106,19 +105,51 @@ export const tellRefusal = (
     refusal.next({ ...why, shown })
 }
 
-/** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */
+/**
+ * "1,234", where the comma isn't the locale's decimal sign, is a thousand and more; with a fourth digit it is a fraction after
+ * all. Nothing for what isn't, or not yet, thousands.
+ */
+export const readThousands = (keys: string, decimalSeparator: string) => {
+  const sign = decimalSeparator === '.' ? ',' : '.'
+  const end = `[${sign}]\\d{0,2}|[${decimalSeparator}]\\d*`
+  const typed = readKeypad(keys, decimalSeparator)
+  return new RegExp(`^[1-9]\\d{0,2}([${sign}]\\d{3})+(${end})?$`).test(typed)
+    ? typed.replaceAll(sign, '').replace(decimalSeparator, '.')
+    : undefined
+}
+
+/** Follows what is typed into a field key by key, with the signs that the field doesn't show. */
+export const useKeys = () => {
+  const last = useRef({ keys: '', shown: '' })
+  return {
+    /** Nothing for what was pasted, or changed in the middle. */
+    follow: (text: string, shown: string) => {
+      const { keys, shown: shownThen } = last.current
+      const before = text.slice(0, -1)
+      if (!/[\p{Nd}.,٫]$/u.test(text)) return undefined
+      // Who types fast is ahead of what the field is told to show.
+      if (before === keys) return text
+      return before === shown ? (shownThen === shown ? keys : shown) + text.slice(-1) : undefined
+    },
+    keep: (keys: string | undefined, shown: string) => void (last.current = { keys: keys ?? shown, shown }),
+  }
+}
+
+/** Lets the input of a sum show and take decimals as the user's locale writes them, while its owner knows only the point. */
 export const useLocaleNumericInput = (
   value = '',
   onChange?: (value: string) => void,
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
-  const lastInput = useRef('')
+  const { follow, keep } = useKeys()
   const shown = value.replaceAll('.', separator)
   const change = (text: string) => {
-    const decimal = readChangedDecimal(text, lastInput.current, separator)
-    lastInput.current = text
-    if (decimal === undefined) tellRefusal(text, shown, separator)
-    else onChange?.(decimal)
+    const keys = follow(text, shown)
+    const decimal =
+      (keys && readThousands(keys, separator)) ?? readChangedDecimal(keys ?? text, !!keys, separator)
+    if (decimal === undefined) return tellRefusal(text, shown, separator)
+    keep(keys, decimal.replaceAll('.', separator))
+    onChange?.(decimal)
   }
   return [shown, change]
 }

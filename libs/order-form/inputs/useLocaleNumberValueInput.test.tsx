@@ -7,13 +7,13 @@ import { setUpApp } from '@veltra/testing/renderScreen'
 import { toNumberValue, useLocaleNumberValueInput } from './useLocaleNumberValueInput'
 
 /** A field with its owner, who keeps decimals, and perhaps one for the emptied field. */
-const openField = (start = '', { locale = 'en-US', decimals = 8, ofEmpty = '' } = {}) => {
+const openField = (start = '', { locale = 'en-US', decimals = 8, ofEmpty = '', isSum = false } = {}) => {
   const { wrapper } = setUpApp(setAppLocale(locale))
   const { result } = renderHook(
     () => {
       const [value, setValue] = useState(toNumberValue(start))
       const keep = (next = ofEmpty) => setValue(toNumberValue(next))
-      const [text, type] = useLocaleNumberValueInput(value, keep, decimals)
+      const [text, type] = useLocaleNumberValueInput(value, keep, decimals, isSum)
       return { text, type, value: value?.toString(), setValue }
     },
     { wrapper },
@@ -80,15 +80,22 @@ it('takes the same digits when they are typed one by one, since keypads have one
   expect(field.read()[1]).toBe('1.005')
 })
 
-it.each([
+it.each<[string, string, number, string, isSum?: boolean]>([
   ['en-US', '97,000', 1, '97000'],
   ['es-ES', '1.250.000', 0, '1250000'],
   ['en-US', '97.000', 1, '97'],
   ['en-US', '97,05', 2, '97.05'],
+  ['en-US', '97,500.5', 1, '97500.5'],
+  ['en-US', '1,250', 5, '1.25'],
+  ['en-US', '1,250', 5, '1250', true],
+  ['en-US', '1,500,000.50', 5, '1500000.5', true],
+  ['de-DE', '1.500,5', 5, '1500.5', true],
+  ['en-US', '1,2345', 5, '1.2345', true],
+  ['en-US', '0,125', 5, '0.125', true],
 ])(
   'in %s takes %j, typed key by key where %d decimals are allowed, as %s',
-  (locale, keys, decimals, value) => {
-    const field = openField('', { locale, decimals })
+  (locale, keys, decimals, value, isSum = false) => {
+    const field = openField('', { locale, decimals, isSum })
     for (const key of keys) field.type(field.read()[0] + key)
     expect(field.read()[1]).toBe(value)
   },

@@ -1,10 +1,13 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import {
   readChangedDecimal,
+  readThousands,
   tellRefusal,
   useDecimalSeparator,
+  useKeys,
 } from '@veltra/app-shared/formatting/localeInput'
 import { isValidNumberInput } from '@veltra/app-shared/utils/numbers'
+import { seconds } from '@veltra/app-shared/utils/time'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { isNumberValueEq } from '../amounts'
 
@@ -17,23 +20,25 @@ const isPasted = (text: string, before: string) => Math.abs(text.length - before
 const cutEmptyDecimals = (text: string, decimals: number) =>
   isValidNumberInput(text, decimals) ? text : text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '')
 
-const THOUSANDS = /^[1-9]\d*([.,])\d{3}$/
-const THOUSANDS_BEGUN = /^[1-9]\d*([.,])0*$/
-
-/** Whether the sign in a text separates thousands: it isn't that of the locale, and so many decimals are none. */
-const isGrouped = (shape: RegExp, typed: string, separator: string, decimals: number) => {
-  const sign = shape.exec(typed)?.[1]
-  return decimals < 3 && sign !== undefined && sign !== separator
+/** "97,50", which another digit makes thousands. */
+const mayBecomeThousands = (keys: string, separator: string) => {
+  const sign = /^[1-9]\d{0,2}([.,])\d{0,2}$/.exec(keys)?.[1]
+  return sign !== undefined && sign !== separator
 }
+
+/** How long it takes to type what is left of thousands. */
+const PAUSE = seconds(1.5)
 
 /**
  * Binds a text field to a decimal. What the user types stays as it was typed ("1.50"), until the decimal becomes another
- * one. What is no number with at most these decimals is refused.
+ * one. What is no number with at most these decimals is refused. A price of many decimals is never in the thousands, but a
+ * sum can be.
  */
 export const useLocaleNumberValueInput = (
   value: NumberValue | null | undefined,
   onChange: (text?: string) => void,
   decimals: number,
+  isSum = false,
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
   const [typed, setTyped] = useState('')
@@ -41,40 +46,36 @@ export const useLocaleNumberValueInput = (
   const [emptied, setEmptied] = useState<{ kept?: NumberValue | null }>()
   if (emptied && !('kept' in emptied)) setEmptied({ kept: value })
   else if (emptied && !isNumberValueEq(emptied.kept, value)) setEmptied(undefined)
-  const lastInput = useRef('')
-  /** With the signs and digits that the field doesn't show, and what it then showed. */
-  const keys = useRef({ typed: '', shown: '' })
+  const { follow, keep } = useKeys()
+  const refusal = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(refusal.current), [])
   const plain = emptied || means(typed, value) ? typed : (value?.toString() ?? '')
   const shown = plain.replaceAll('.', separator)
 
-  const take = (next: string, asTyped = next) => {
-    keys.current = { typed: asTyped, shown: next.replaceAll('.', separator) }
+  const change = (text: string) => {
+    clearTimeout(refusal.current)
+    const keys = follow(text, shown)
+    const thousands = keys && (isSum || decimals < 3) ? readThousands(keys, separator) : undefined
+    const read = thousands ?? readChangedDecimal(keys ?? text, !!keys, separator)?.replace(/^0(?=\d)/, '')
+    const next = read && isPasted(read, plain) ? cutEmptyDecimals(read, decimals) : read
+    if (next === undefined || (next && !isValidNumberInput(next, decimals))) {
+      const isTooFine = !!next && isValidNumberInput(next, Infinity)
+      const tell = () =>
+        tellRefusal(
+          text,
+          shown,
+          separator,
+          isTooFine ? { reason: 'tooFine', maxDecimals: decimals } : undefined,
+        )
+      if (!isTooFine || !keys || !mayBecomeThousands(keys, separator)) return tell()
+      keep(keys, shown)
+      refusal.current = setTimeout(tell, PAUSE)
+      return
+    }
+    keep(keys, next.replaceAll('.', separator))
     setTyped(next)
     setEmptied(next ? undefined : {})
     onChange(next || undefined)
-  }
-  const change = (text: string) => {
-    const goesOn = keys.current.shown === shown && text.slice(0, -1) === shown
-    const asTyped = goesOn ? keys.current.typed + text.slice(-1) : text
-    if (isGrouped(THOUSANDS, asTyped, separator, decimals) && !isPasted(text, shown)) {
-      return take(asTyped.replaceAll(/\D/g, ''))
-    }
-    const read = readChangedDecimal(text, lastInput.current, separator)?.replace(/^0(?=\d)/, '')
-    lastInput.current = text
-    const next = read && isPasted(read, plain) ? cutEmptyDecimals(read, decimals) : read
-    if (next === undefined || (next && !isValidNumberInput(next, decimals))) {
-      keys.current = { typed: asTyped, shown }
-      const isTooFine = !!next && isValidNumberInput(next, Infinity)
-      if (isTooFine && isGrouped(THOUSANDS_BEGUN, asTyped, separator, decimals)) return
-      tellRefusal(
-        text,
-        shown,
-        separator,
-        isTooFine ? { reason: 'tooFine', maxDecimals: decimals } : undefined,
-      )
-      return
-    }
-    take(next, asTyped)
   }
   return [shown, change]
 }

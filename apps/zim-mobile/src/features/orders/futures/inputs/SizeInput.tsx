@@ -31,6 +31,7 @@ export const SizeInput = memo(
         takeFocus('size')
       },
       Math.max(0, quantityDecimals),
+      true,
     )
 
     /** Some contracts trade in tens or hundreds. */
