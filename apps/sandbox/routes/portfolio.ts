@@ -28,8 +28,6 @@ function listDates(start: number, now: number, resolution: number) {
   return Array.from({ length: count }, (_, index) => last - (count - 1 - index) * step)
 }
 
-const DECIMALS = 4
-
 /** The account types of which the app asks for the profit, and the wallets behind them. */
 const ACCOUNT_TYPES: Record<string, string> = {
   spot: 'spot',
@@ -79,8 +77,9 @@ export const portfolioRoutes = [
     const now = exchange.seconds()
     const start = readNumber(query, 'start_date', 0) || (entries[0]?.time ?? now)
     const dates = listDates(start, now, readNumber(query, 'resolution', 1))
+    const decimals = quote.isFiat ? 4 : 10
     const series = (amountAt: (time: number) => NumberValue | undefined) =>
-      dates.map(time => amountAt(time)?.withDecimals(DECIMALS).toString() ?? null)
+      dates.map(time => amountAt(time)?.withDecimals(decimals).toString() ?? null)
     const categories = readList(query, 'selected_asset_categories')
     const selectedAssets = [query.selected_assets ?? []].flat().map(readSelectedAsset)
     return {

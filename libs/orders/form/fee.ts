@@ -49,15 +49,23 @@ const takesAllSelector = (state: RootState, spent: FeeCurrency) => {
   return cost.add(feeInSelector(state, spent) ?? 0).gt(available)
 }
 
+const sidesOf = (state: RootState) =>
+  currentOrderFormSelector(state).tradeType === 'sell'
+    ? ({ spent: 'base', received: 'quote' } as const)
+    : ({ spent: 'quote', received: 'base' } as const)
+
+/** Who spends all of an asset pays the fee out of what they get. */
+export const paysFeeOutOfResultSelector = (state: RootState) =>
+  !currentOrderFormSelector(state).leverage && takesAllSelector(state, sidesOf(state).spent)
+
 /**
  * Where the user has not chosen, the fee is paid in what the order spends: sellers pay in the base asset, buyers in the quote
- * asset. Who spends all of it pays out of what they get, whatever they have chosen.
+ * asset.
  */
 export const tradeFeeCurrencySelector = (state: RootState): FeeCurrency => {
-  const { feeCurrency, tradeType, leverage } = currentOrderFormSelector(state)
-  const [spent, received] = tradeType === 'sell' ? (['base', 'quote'] as const) : (['quote', 'base'] as const)
-  const chosen = feeCurrency ?? spent
-  return chosen === spent && !leverage && takesAllSelector(state, spent) ? received : chosen
+  const { spent, received } = sidesOf(state)
+  const chosen = currentOrderFormSelector(state).feeCurrency ?? spent
+  return chosen === spent && paysFeeOutOfResultSelector(state) ? received : chosen
 }
 
 /** A decimal in the currency of the fee; zero while it can't be told. */

@@ -6,7 +6,7 @@ import { setFeeCurrency } from '@veltra/order-form/draft/actions'
 import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
-import { feeEstimationSelector, tradeFeeCurrencySelector } from '@veltra/orders/form/fee'
+import { feeEstimationSelector, paysFeeOutOfResultSelector, tradeFeeCurrencySelector } from '@veltra/orders/form/fee'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { TOOLTIP } from './tooltip'
 
@@ -16,6 +16,7 @@ export const FeeRow = () => {
   const pair = useSelector(assetPairIdSelector)
   const { base, quote } = useTicketMarket()
   const feeCurrency = useSelector(tradeFeeCurrencySelector)
+  const hasChoice = !useSelector(paysFeeOutOfResultSelector)
   const estimate = useSelector(feeEstimationSelector)
   // The fields come first while the user types. The asset waits with its fee, or 5 USD would read as 5 BTC meanwhile.
   const { fee, asset } = useDeferredValue({ fee: estimate, asset: feeCurrency === 'quote' ? quote : base })
@@ -27,9 +28,9 @@ export const FeeRow = () => {
       tooltip="CreateTrade.tooltip.estimatedFee"
       {...TOOLTIP}
       items={[
-        { id: 'base', label: getCommonAssetName(base) },
-        { id: 'quote', label: getCommonAssetName(quote) },
-      ]}
+        { id: 'base' as const, label: getCommonAssetName(base) },
+        { id: 'quote' as const, label: getCommonAssetName(quote) },
+      ].filter(({ id }) => hasChoice || id === feeCurrency)}
       value={feeCurrency}
       text={fee ? formatter.format(fee) : '–'}
       unit={getCommonAssetName(asset)}
