@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { FieldRule } from '@veltra/api/operations/fundingRecords'
-import { isValid, sanitizeInput } from './checks'
+import { isValid, readField, sanitizeInput } from './checks'
 
 const check = (value: string, validation: FieldRule, step = 'account') => isValid({ value, validation, step })
 
@@ -40,4 +40,8 @@ it.each([
 
 it('keeps the zeros of a number that was copied with its dashes', () => {
   expect(sanitizeInput('00-12 34_5')).toBe('0012345')
+})
+
+it('writes the codes of banks in capitals, also those of a Turkish keyboard', () => {
+  expect(readField(' İngddeffxxx', { type: 'BIC' })).toBe('INGDDEFFXXX')
 })

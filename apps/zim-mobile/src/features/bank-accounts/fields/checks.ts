@@ -15,9 +15,20 @@ export const sanitizeIban = (value: string) => value.replace(/\s/g, '')
 /** Leaves only letters and digits of a number that was copied with its dashes and blanks. */
 export const sanitizeInput = (value: string) => value.replace(/[^A-Za-z\d]/g, '')
 
-/** What a text means to the exchange. Banks write a sort code as "12-34-56". */
+/** These have no small letters, and a Turkish keyboard makes another letter of a small "i". */
+const toCapitals = (text: string) => text.trim().replace(/[ıİ]/g, 'I').toUpperCase()
+
+const READERS: Readonly<Record<string, ((text: string) => string) | undefined>> = {
+  // Banks write a sort code as "12-34-56".
+  digits: sanitizeInput,
+  IBAN: toCapitals,
+  BIC: toCapitals,
+  SWIFT: toCapitals,
+}
+
+/** What a text means to the exchange. */
 export const readField = (text: string, rule?: FieldRule) =>
-  rule?.type === 'digits' ? sanitizeInput(text) : text.trim()
+  READERS[rule?.type ?? '']?.(text) ?? text.trim()
 
 const isBankAccountValid = (value: string) => /^[A-Za-z\d]+$/.test(sanitizeIban(value))
 

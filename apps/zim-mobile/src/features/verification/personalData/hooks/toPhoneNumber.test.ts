@@ -21,3 +21,8 @@ it.each([
 ])('leaves the dialling code out of "%s"', (text, areaCode, digits) => {
   expect(readDigits(text, areaCode)).toBe(digits)
 })
+
+it('leaves it out as well when it is typed key by key', () => {
+  const type = (typed: string, key: string) => readDigits(typed + key, '46')
+  expect([...'+46 70 174'].reduce(type, '')).toBe('70174')
+})
