@@ -27,8 +27,7 @@ const READERS: Readonly<Record<string, ((text: string) => string) | undefined>> 
 }
 
 /** What a text means to the exchange. */
-export const readField = (text: string, rule?: FieldRule) =>
-  READERS[rule?.type ?? '']?.(text) ?? text.trim()
+export const readField = (text: string, rule?: FieldRule) => READERS[rule?.type ?? '']?.(text) ?? text.trim()
 
 const isBankAccountValid = (value: string) => /^[A-Za-z\d]+$/.test(sanitizeIban(value))
 

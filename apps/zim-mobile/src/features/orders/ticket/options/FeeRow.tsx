@@ -6,7 +6,11 @@ import { setFeeCurrency } from '@veltra/order-form/draft/actions'
 import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { MenuOptionView } from '@veltra/order-form/rows/MenuOptionView'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
-import { feeEstimationSelector, paysFeeOutOfResultSelector, tradeFeeCurrencySelector } from '@veltra/orders/form/fee'
+import {
+  feeEstimationSelector,
+  paysFeeOutOfResultSelector,
+  tradeFeeCurrencySelector,
+} from '@veltra/orders/form/fee'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { TOOLTIP } from './tooltip'
 
