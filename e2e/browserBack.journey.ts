@@ -54,6 +54,24 @@ journey(
 )
 
 journey(
+  'a market chosen above an open order form takes the place of the one before',
+  { user: 'maya' },
+  async ({ page }) => {
+    await page.getByText('ETH/USD').first().click()
+    await press(page, 'Buy')
+    await page.getByLabel('Price in USD').waitFor()
+    await page.getByRole('button', { name: /^ETH\/USD 5x/ }).click()
+    await page.getByRole('button', { name: 'Market Search Result BTC USD' }).click()
+    await page.getByRole('heading', { name: 'Search markets' }).waitFor({ state: 'detached' })
+    await page.goBack({ timeout: 500 }).catch(() => undefined)
+    await page.getByLabel('Price in USD').waitFor({ state: 'detached' })
+    await press(page, 'Back')
+    await page.waitForURL(/:\d+\/$/)
+    await page.getByText('Search markets').waitFor()
+  },
+)
+
+journey(
   'back closes a question or a menu, and leaves what lies below as it is',
   { user: 'maya' },
   async ({ page }) => {

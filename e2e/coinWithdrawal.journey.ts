@@ -25,13 +25,13 @@ async function openNewAddress(page: Page, coin = 'Bitcoin') {
 }
 
 /** From the balance to the amount, by an address that the exchange asks about in a mail. */
-async function addAddress({ page, exchange }: Scene, coin = 'Bitcoin') {
+async function addAddress({ page, exchange }: Scene, coin = 'Bitcoin', address = ADDRESS) {
   await openNewAddress(page, coin)
   const field = page.getByLabel('Wallet address')
   await field.fill('x')
   await press(page, 'Next')
   await page.getByText(`This isn’t a valid ${coin} address.`).waitFor()
-  await field.fill(ADDRESS)
+  await field.fill(address)
   await expectNoBarriers(page)
   await press(page, 'Next')
   await page.getByLabel('Description').fill('Cold wallet')
@@ -135,7 +135,7 @@ journey(
   async scene => {
     const { page, exchange } = scene
     await receive(scene, { user: 'noah', asset: 'LTC', amount: '2' }, 'Litecoin')
-    await addAddress(scene, 'Litecoin')
+    await addAddress(scene, 'Litecoin', 'ltc1qar0srrr7xfkvy5l643lydnw9re59gtzzwf5mdq')
     await review(page, '0.5')
     await press(page, 'Confirm')
     await enterCode(page, '000000')

@@ -11,9 +11,19 @@ const readPage = () => (window.history.state as Entry)?.id
 const marks = new Set<string>()
 let lastPage = readPage()
 
+/** Where a page leads by now whose step is being taken back. */
+let ownAddress: string | undefined
+
 // A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.
 window.addEventListener('popstate', event => {
   const { id, below } = (event.state as Entry) ?? {}
+  if (ownAddress) {
+    // The navigation would lead back to what the page showed before.
+    event.stopImmediatePropagation()
+    window.history.replaceState(event.state, '', ownAddress)
+    ownAddress = undefined
+    return
+  }
   const isLeftOver = below !== undefined && !marks.has(below)
   if (isLeftOver && id === lastPage) {
     // The navigation would still be at work on this move when the next one comes.
@@ -50,9 +60,10 @@ export const onBrowserBack = (handler: () => void) => {
   /** The step itself can't be marked: a page writes its entry anew whenever it changes. */
   const isBelowStep = (entry: Entry) => entry?.below === mark
 
-  /** Where the page leads elsewhere by now, as from one market to another, the step has become one of its own. */
+  /** The page may lead elsewhere by now, as from one market to another. */
   const leaveStep = () => {
-    if (window.location.href === address) window.history.back()
+    if (window.location.href !== address) ownAddress = window.location.href
+    window.history.back()
   }
   const leaveStepLater = () =>
     void setTimeout(() => readPage() === page && !isBelowStep(window.history.state as Entry) && leaveStep())
