@@ -1,6 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
-import { API_CONNECTION_ERROR, API_FUNDING_FUNDING_METHOD_IS_STALE } from '@veltra/api/errorCodes'
+import {
+  API_CONNECTION_ERROR,
+  API_FUNDING_FUNDING_METHOD_IS_STALE,
+  API_FUNDING_LIMIT_AMOUNT_TOO_LARGE,
+} from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { decodeWithdrawalRequest, getWithdrawalFee } from '@veltra/api/operations/withdrawals'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
@@ -10,6 +14,7 @@ import {
   createWithdrawal,
   createWithdrawalFailed,
   loadWithdrawalMethods,
+  loadWithdrawalStatus,
   setWithdrawalAddresses,
   setWithdrawalMethods,
 } from '@veltra/funding/withdrawals/actions'
@@ -116,7 +121,10 @@ it('holds to the fee that was confirmed also for another try, whatever it has be
   expect(sent).toMatchObject([{}, {}].map(() => ({ payload: { fee_token: 'reviewed' } })))
 })
 
-it('asks for the new fee once the exchange has refused the one that was confirmed', async () => {
+it.each([
+  ['fee', API_FUNDING_FUNDING_METHOD_IS_STALE, loadWithdrawalMethods],
+  ['limit', API_FUNDING_LIMIT_AMOUNT_TOO_LARGE, loadWithdrawalStatus],
+])('asks for the new %s once the exchange has refused what was confirmed', async (_what, code, load) => {
   const { store, dispatched } = renderScreen(
     {
       name: Routes.WithdrawalConfirmation,
@@ -125,8 +133,8 @@ it('asks for the new fee once the exchange has refused the one that was confirme
     setWithdrawalMethods({ XBT: [{ name: 'Bitcoin', asset: 'XBT' }] }),
   )
   fireEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
-  act(() => void store.dispatch(createWithdrawalFailed(API_FUNDING_FUNDING_METHOD_IS_STALE)))
-  await waitFor(() => expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true)))
+  act(() => void store.dispatch(createWithdrawalFailed(code)))
+  await waitFor(() => expect(dispatched).toContainEqual(load('XBT', true)))
 })
 
 it('sends nothing to an invoice that has expired while it was looked at', async () => {

@@ -5,6 +5,7 @@ import {
   API_CONNECTION_ERROR,
   API_FUNDING_ADDRESS_REPLACED,
   API_FUNDING_FUNDING_METHOD_IS_STALE,
+  API_FUNDING_LIMIT_AMOUNT_TOO_LARGE,
   API_GENERAL_BAD_REQUEST,
   type ApiErrorCode,
 } from '@veltra/api/errorCodes'
@@ -23,6 +24,7 @@ import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import {
   createWithdrawal,
   loadWithdrawalMethods,
+  loadWithdrawalStatus,
   setWithdrawalError,
   type WithdrawalOrder,
 } from '@veltra/funding/withdrawals/actions'
@@ -140,8 +142,9 @@ export const useWithdrawalReview = () => {
       resetTo(Routes.WithdrawalSuccess, { ...params, amount: arriving, referenceId })
     },
     onRefused: code => {
-      // The form, to which the user goes back, has to show the new fee.
+      // The form, to which the user goes back, has to show the new fee, or the limit, which follows the price.
       if (code === API_FUNDING_FUNDING_METHOD_IS_STALE) dispatch(loadWithdrawalMethods(assetId, true))
+      if (code === API_FUNDING_LIMIT_AMOUNT_TOO_LARGE) dispatch(loadWithdrawalStatus(assetId, true))
       // The dialog hides what the fee may have become since.
       void tellRefusal(code, confirm, getFaultOfInvoice())
     },
