@@ -84,7 +84,12 @@ export const addressBookRoutes = [
   }),
 
   signedIn(validateWithdrawalAddress, call => {
-    const mistake = findMistake(findMethod(call, call.body.asset, call.body.method), readInfo(call.body))
+    const info = readInfo(call.body)
+    // What some coins call a memo is asked about as a tag, too.
+    const mistake = findMistake(findMethod(call, call.body.asset, call.body.method), {
+      memo: info.tag,
+      ...info,
+    })
     return mistake ? { invalid: [mistake] } : {}
   }),
 

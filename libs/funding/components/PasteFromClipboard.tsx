@@ -11,14 +11,15 @@ interface PasteFromClipboardProps {
   label: string
   /** Only a text that matches it is offered. */
   allowableRegex?: RegExp
+  except?: string
   onPaste: (text: string) => void
 }
 
 /** Offers what is in the clipboard, where that could be meant. */
-export const PasteFromClipboard = ({ label, allowableRegex, onPaste }: PasteFromClipboardProps) => {
+export const PasteFromClipboard = ({ label, allowableRegex, except, onPaste }: PasteFromClipboardProps) => {
   const text = usePasteableText()
   // One that looks for all matches would remember where the last one was.
-  if (!text || (allowableRegex && text.search(allowableRegex) < 0)) return null
+  if (!text || text === except || (allowableRegex && text.search(allowableRegex) < 0)) return null
   return (
     <Touchable accessible accessibilityRole="button" onPress={() => onPaste(text)} style={styles.row}>
       <CircleIcon icon={Files} />

@@ -17,6 +17,8 @@ export interface AddressEntryViewProps {
   header: ReactNode
   label: string
   pasteLabel: string
+  /** What was copied for another field. */
+  notToPaste?: string
   hint: string
   text: string
   setText: (text: string) => void
@@ -79,6 +81,7 @@ export const AddressEntryView = ({ header, text, setText, ...props }: AddressEnt
           <PasteFromClipboard
             label={props.pasteLabel}
             allowableRegex={LETTERS_AND_DIGITS}
+            except={props.notToPaste}
             onPaste={setText}
           />
           <Text type="body2" tone="neutral">

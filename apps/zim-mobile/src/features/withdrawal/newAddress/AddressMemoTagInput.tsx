@@ -56,7 +56,11 @@ export const AddressMemoTagInput = () => {
   const entry = useCheckedText({
     initialText: tagOrMemo ?? (address && getTag(address)) ?? '',
     check: async value => {
-      if (!isAddressValid(value, rules?.[kind])) return t(texts.error)
+      const rule = rules?.[kind]
+      if (rule?.max_length && value.length > rule.max_length) {
+        return t('Funding.newAddress.description.validationErrorTooLong', { count: rule.max_length })
+      }
+      if (!isAddressValid(value, rule)) return t(texts.error)
       const isRepeated = !address && isAddressDuplicate(saved, method, addressText, value)
       if (isRepeated) return t('Funding.newAddressError.repeated')
       const fault = await askExchange({
@@ -86,6 +90,7 @@ export const AddressMemoTagInput = () => {
       }
       label={t(needsText ? texts.label : `${texts.label}Optional`)}
       pasteLabel={t(texts.paste)}
+      notToPaste={addressText}
       hint={t(texts.hint, { asset })}
       text={entry.text}
       setText={entry.change}

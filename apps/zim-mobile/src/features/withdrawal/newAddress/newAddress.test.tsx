@@ -71,6 +71,15 @@ it('takes the same address with another tag, and no tag twice', async () => {
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AddressDescriptionInput))
 })
 
+it('says of a memo that is too long how long it can be', async () => {
+  const method = { ...STELLAR, validate: { memo: { max_length: 28, optional: true } } }
+  open(Routes.AddressMemoTagInput, { method, addressText: 'GNEW' })
+  await screen.findByLabelText(/^Memo/)
+  type('Memo (if you were given one)', 'm'.repeat(29))
+  goOn()
+  await screen.findByText('Use at most 28 characters.')
+})
+
 it('keeps the tag of a saved address also where the exchange leaves the memo empty', async () => {
   const address = { ...SAVED, info: { address: 'GOLD', memo: '', tag: '42' } }
   open(Routes.AddressMemoTagInput, { address, addressText: 'GOLD' })
