@@ -128,8 +128,10 @@ export const withdrawalRoutes = [
     const method = findMethodOf(call, entry, body.method)
     checkFeeToken(method, body.fee_token, exchange.seconds())
     const split = splitWithdrawal(method, readAmount(body, 'amount'), body.fee_included === true)
-    // The address of a bank account is where its owner lives.
-    const destination = (!method.asset.isFiat && entry.info.address) || entry.id
+    const { address, tag = entry.info.memo } = entry.info
+    // The address of a bank account is where its owner lives. Many share one for coins, and only the tag tells them apart.
+    const destination =
+      method.asset.isFiat || !address ? entry.id : [address, tag].filter(Boolean).join('?dt=')
     if (isLightning(method)) checkInvoice(method, destination, exchange.seconds())
     const sent = exchange.fundingOf(account).withdraw(method, split, destination, exchange.seconds())
     return { reference_id: sent.reference_id }

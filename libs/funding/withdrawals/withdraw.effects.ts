@@ -20,7 +20,7 @@ import {
   getApiErrorCode,
 } from '@veltra/api/errorCodes'
 import type { activateDepositRequest } from '@veltra/api/operations/deposits'
-import type { NewWithdrawal } from '@veltra/api/operations/fundingRecords'
+import type { NewWithdrawal, WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import type {
   createWithdrawal,
   getWithdrawalStatus,
@@ -35,6 +35,7 @@ import type { RootState } from '@veltra/framework/state'
 import { errorReporting } from '@veltra/platform/errorReporting'
 import { ActivationFailed, createActivation } from '../activateMethod'
 import { isSamePlace } from '../addresses/isSamePlace'
+import { createCryptoAddressQRContent, getTag } from '../details/displayNames'
 import { traceWithdrawal } from '../traces'
 import * as actions from './actions'
 import { config } from './configuration'
@@ -92,6 +93,12 @@ const lowerLimit = ({ asset, amount }: actions.WithdrawalOrder, state: RootState
 /** With the activation, what the exchange says of the method has changed. */
 const tellAttempt = ({ payload: { asset, needs_activation } }: Withdraw): readonly Action[] =>
   needs_activation ? [actions.loadWithdrawalMethods(asset, true), actions.createWithdrawalAttempted()] : []
+
+/** As the exchange may list it: by itself, or with its tag. */
+const writeAddress = (address: WithdrawalAddress): readonly string[] => {
+  const text = String(address.info.address)
+  return [text, createCryptoAddressQRContent(text, getTag(address))]
+}
 
 const tellFailure = (error: unknown, action: Withdraw): readonly Action[] => {
   if (error instanceof ActivationFailed) {
@@ -180,7 +187,7 @@ export const createWithdrawEffect =
             asset,
             amount,
             // A bank account has no address, and the exchange may list any of its details.
-            ...(destination?.info.address !== undefined && { to: [name, String(destination.info.address)] }),
+            ...(destination?.info.address !== undefined && { to: [name, ...writeAddress(destination)] }),
           }),
         },
         onRefused: tellFailure,

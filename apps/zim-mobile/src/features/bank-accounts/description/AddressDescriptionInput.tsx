@@ -6,6 +6,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { toAddressInfo } from '@veltra/funding/addresses/toAddressInfo'
 import { useNewWithdrawalAddressAction } from '@veltra/funding/addresses/useNewWithdrawalAddressAction'
 import { useUpdateWithdrawalAddress } from '@veltra/funding/addresses/useUpdateWithdrawalAddress'
+import { useAddressInfo } from '@veltra/funding/components/useAddressInfo'
 import {
   clearNewWithdrawalAddressInfo,
   clearWithdrawalAddress,
@@ -48,6 +49,11 @@ export const AddressDescriptionInput = () => {
   const asset = useParameterizedSelector(assetSelector, { assetName: assetId })
   const isFiat = useParameterizedSelector(isFiatAssetSelector, { assetName: assetId })
   const isEditing = address !== undefined
+  const entered = addressText !== undefined && toAddressInfo({ method, addressText, tagOrMemo })
+  const { details, tag } = useAddressInfo(
+    assetId,
+    entered ? { id: '', asset: assetId, info: entered } : address,
+  )
   const hasMoreSteps = isFiat && method !== undefined
   const { description, setDescription, name, errorText, canContinue, ask } = useDescription({
     address,
@@ -113,7 +119,8 @@ export const AddressDescriptionInput = () => {
       isEditing={isEditing}
       cryptoOrFiat={asset.virtual ? 'crypto' : 'fiat'}
       isFiat={isFiat}
-      walletAddress={isFiat ? '' : (addressText ?? String(address?.info.address ?? ''))}
+      walletAddress={isFiat ? '' : details}
+      tag={tag}
       setDescription={text => {
         if (creation.error) dispatch(setWithdrawalError())
         setDescription(text)

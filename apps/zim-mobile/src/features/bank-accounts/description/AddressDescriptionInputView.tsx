@@ -22,6 +22,8 @@ interface AddressDescriptionInputViewProps {
   isFiat: boolean
   /** The address of a coin that gets the name. */
   walletAddress?: string
+  /** Many share one address, and differ in it alone. */
+  tag?: string
   setDescription: (text: string) => void
   errorText?: string
   /** Why the exchange has not taken the address. */
@@ -38,6 +40,7 @@ export const AddressDescriptionInputView = ({
   cryptoOrFiat,
   isFiat,
   walletAddress,
+  tag,
   setDescription,
   errorText,
   submissionError,
@@ -98,6 +101,7 @@ export const AddressDescriptionInputView = ({
                 {t('Funding.newAddress.walletAddress')}
               </Text>
               <Text>{walletAddress}</Text>
+              {!!tag && <Text>{tag}</Text>}
             </Layout>
           )}
         </Layout>
