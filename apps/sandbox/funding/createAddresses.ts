@@ -3,6 +3,7 @@ import type { AddressInfo, FieldRule } from '@veltra/api/operations/fundingRecor
 import type { Account } from '../accounts/demoAccounts'
 import { refusal } from '../http/Refusal'
 import { Rejection } from '../Rejection'
+import { createAddress } from './addressForms'
 import { MEMO_COINS, type Method } from './methods'
 
 /** Beyond these the user takes one of those that are there. */
@@ -21,24 +22,10 @@ export type AddressBookEntry = {
   info: AddressInfo
 }
 
-const DIGITS = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz'
-const createBase58 = (length: number) =>
-  Array.from(randomBytes(length), byte => DIGITS[byte % DIGITS.length]).join('')
-
-const FORMS: Record<string, () => string> = {
-  Bitcoin: () => `bc1q${randomBytes(19).toString('hex')}`,
-  Ethereum: () => `0x${randomBytes(20).toString('hex')}`,
-  'Arbitrum One': () => `0x${randomBytes(20).toString('hex')}`,
-  Tron: () => `T${createBase58(33)}`,
-  Solana: () => createBase58(44),
-}
-
-/** Looks like an address of its network, but nobody has its key. */
 function newAddress({ asset, network }: Method): Address {
-  const address = FORMS[network?.name ?? '']?.() ?? randomBytes(20).toString('hex')
   const extra = MEMO_COINS[asset.code]
   return {
-    address,
+    address: createAddress(network?.name),
     ...(extra && { [extra]: String(randomBytes(4).readUInt32BE()) }),
     is_new: true,
   }

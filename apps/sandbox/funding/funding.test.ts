@@ -2,7 +2,10 @@
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createSandbox, type Sandbox } from '../createSandbox'
+import { ASSETS } from '../market/assets'
 import { createUser } from '../testing/createUser'
+import { createAddress } from './addressForms'
+import { createMethods } from './methods'
 
 let sandbox: Sandbox
 let maya: Awaited<ReturnType<typeof createUser>>
@@ -78,6 +81,23 @@ it('takes an address of coins once its owner has confirmed it', async () => {
     const { error } = await save(`Mine on ${method}`, address, { asset: 'ETH', method })
     expect(error).toBe('Funding:Verification needed')
   }
+})
+
+it('gives each coin addresses of its own form, and takes no others', async () => {
+  const coins = createMethods(ASSETS).filter(({ network }) => network && network.name !== 'Lightning')
+  for (const { name, network } of coins) {
+    const form = new RegExp(`^${network?.address}$`)
+    expect(createAddress(network?.name), name).toMatch(form)
+    for (const address of [ADDRESS, ADDRESS.toUpperCase()])
+      expect(form.test(address), name).toBe(name === 'Bitcoin')
+  }
+})
+
+it('checks a memo that is asked about as a tag', async () => {
+  const info = { address: createAddress('Cosmos'), tag: 'm'.repeat(29) }
+  const question = { asset: 'ATOM', method: 'Cosmos', info }
+  const { result } = await maya.ask('POST', '/withdrawals/addresses/validate', question)
+  expect(result).toEqual({ invalid: ['memo'] })
 })
 
 it('sends a withdrawal when the mail is answered, and books what leaves', async () => {

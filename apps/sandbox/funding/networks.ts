@@ -1,3 +1,5 @@
+import { patternOf } from './addressForms'
+
 /** A chain on which coins travel. */
 export type Network = {
   name: string
@@ -11,28 +13,16 @@ export type Network = {
   maximum?: string
 }
 
-const HEX = '0x[0-9a-fA-F]{40}'
-const BASE58 = '[1-9A-HJ-NP-Za-km-z]'
-
-const NETWORKS: Network[] = [
-  {
-    name: 'Bitcoin',
-    confirmations: 3,
-    minutes: '~30',
-    address: '(bc1[0-9a-z]{20,80}|[13][0-9A-Za-z]{25,40})',
-  },
-  { name: 'Lightning', confirmations: 0, minutes: '~1', address: 'lnbc[0-9a-f]+', maximum: '0.1' },
-  { name: 'Ethereum', confirmations: 6, minutes: '~3', address: HEX },
-  { name: 'Arbitrum One', confirmations: 4, minutes: '~1', address: HEX },
-  { name: 'Tron', confirmations: 5, minutes: '~2', address: `T${BASE58}{33}` },
-  { name: 'Solana', confirmations: 1, minutes: '~1', address: `${BASE58}{32,44}` },
+const NETWORKS: Omit<Network, 'address'>[] = [
+  { name: 'Bitcoin', confirmations: 3, minutes: '~30' },
+  { name: 'Lightning', confirmations: 0, minutes: '~1', maximum: '0.1' },
+  { name: 'Ethereum', confirmations: 6, minutes: '~3' },
+  { name: 'Arbitrum One', confirmations: 4, minutes: '~1' },
+  { name: 'Tron', confirmations: 5, minutes: '~2' },
+  { name: 'Solana', confirmations: 1, minutes: '~1' },
 ]
 
-/** Coins with a chain of their own take addresses of any form. */
-export const networkOf = (name: string): Network =>
-  NETWORKS.find(network => network.name === name) ?? {
-    name,
-    confirmations: 4,
-    minutes: '~10',
-    address: '[\\w:.-]{10,120}',
-  }
+export const networkOf = (name: string): Network => ({
+  ...(NETWORKS.find(network => network.name === name) ?? { name, confirmations: 4, minutes: '~10' }),
+  address: patternOf(name),
+})
