@@ -17,9 +17,14 @@ import { TransferReview } from './screens/TransferReview'
 import { TransferSelectAsset } from './screens/TransferSelectAsset'
 import { transferFunds } from './state/transfer'
 
-const balances = vi.hoisted(() => ({ spot: 5 as number | null, futures: 2 as number | null | undefined }))
+const balances = vi.hoisted(() => ({
+  spot: 5 as number | null,
+  futures: 2 as number | null | undefined,
+  heldInFutures: 2,
+}))
 vi.mock('@veltra/portfolio/hooks/useFuturesAssetBalance', () => ({
-  useFuturesAssetBalance: () => balances.futures,
+  useFuturesAssetBalance: (_asset: string, field?: 'available') =>
+    field ? balances.futures : balances.heldInFutures,
 }))
 vi.mock('@veltra/portfolio/balances/selectors', async original => ({
   ...(await original<object>()),
@@ -38,7 +43,7 @@ vi.mock('@veltra/design/swipe-to-confirm', () => ({
 const MINIMUM = { asset: 'ETH', minimum_amount: '0.5' }
 const ETHER = { asset: 'ETH', name: 'Ethereum', decimals: 10, funding_decimals: 8, virtual: true } as Asset
 
-beforeEach(() => Object.assign(balances, { spot: 5, futures: 2 }))
+beforeEach(() => Object.assign(balances, { spot: 5, futures: 2, heldInFutures: 2 }))
 
 const open = () =>
   renderScreen(
@@ -107,6 +112,17 @@ it.each([
   const setAmount = vi.fn()
   useTransferMaxButtonPress({ funding_decimals: 8 }, spot, futures, direction, setAmount, vi.fn())()
   expect(setAmount).toHaveBeenCalledWith(filled)
+})
+
+it.each([
+  ['all of a futures wallet without positions', 2, '2'],
+  ['what positions leave free but for a little, as that moves with the market', 3, '1.985'],
+])('fills in %s', (_, heldInFutures, filled) => {
+  balances.heldInFutures = heldInFutures
+  open()
+  fireEvent.click(screen.getByLabelText('Swap the wallets'))
+  fireEvent.click(screen.getByText('Max'))
+  expect(screen.getByLabelText<HTMLInputElement>('Amount in ETH').value).toBe(filled)
 })
 
 it.each([

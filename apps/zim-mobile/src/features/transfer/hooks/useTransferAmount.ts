@@ -34,6 +34,17 @@ const useMinimum = (assetName: string) => {
   return new NumberValue(info?.minimum_amount ?? 0)
 }
 
+/** The share of the futures wallet that stays there: what positions leave free moves with the market until it is sent. */
+const ROOM_FOR_POSITIONS = 0.005
+
+/** All that can leave the futures wallet. */
+const useFuturesMaximum = (assetName: string, available?: number | null) => {
+  const quantity = useFuturesAssetBalance(assetName)
+  if (!available || !quantity || available >= quantity) return available
+  const rest = new NumberValue(available).subtract(new NumberValue(quantity).multiply(ROOM_FOR_POSITIONS))
+  return rest.gt(0) ? rest.toNumber() : available
+}
+
 /** How much of an asset moves, and which way. */
 export const useTransferAmount = (assetName: string) => {
   const { t } = useTranslation()
@@ -56,6 +67,7 @@ export const useTransferAmount = (assetName: string) => {
   const asset = useParameterizedSelector(assetSelector, { assetName })
   const spotBalance = useParameterizedSelector(freeSpotBalanceSelector, { assetName })
   const futuresBalance = useFuturesAssetBalance(assetName, 'available')
+  const futuresMaximum = useFuturesMaximum(assetName, futuresBalance)
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
   const balanceFormatter = useBalanceFormatter(assetName)
   const commonName = getCommonAssetName(assetName)
@@ -72,16 +84,16 @@ export const useTransferAmount = (assetName: string) => {
   const fillMaximum = useTransferMaxButtonPress(
     asset,
     spotBalance,
-    futuresBalance,
+    futuresMaximum,
     direction,
     setAmount,
     setError,
   )
-  // What the futures wallet has free moves with the market.
+  const maximum = direction === 'futures' ? spotBalance : futuresMaximum
   const keepAll = useEffectEvent(() => {
     if (isAll) fillMaximum()
   })
-  useEffect(() => keepAll(), [source])
+  useEffect(() => keepAll(), [maximum])
 
   const review = () => {
     if (!value.isFinite()) return

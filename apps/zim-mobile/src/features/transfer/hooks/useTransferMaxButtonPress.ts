@@ -4,7 +4,7 @@ import type { Wallet } from '../state/transfer'
 
 type Balance = number | null | undefined
 
-/** Gives the press that fills in all that the source wallet has free, cut to what can be moved. */
+/** Gives the press that fills in all that can leave the source wallet, cut to what can be moved. */
 export const useTransferMaxButtonPress =
   (
     asset: Pick<Asset, 'funding_decimals'> | undefined,
