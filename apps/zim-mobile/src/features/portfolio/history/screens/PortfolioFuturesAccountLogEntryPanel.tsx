@@ -1,7 +1,9 @@
 import { useTranslation } from 'react-i18next'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { parseFuturesSymbol } from '@veltra/market-data/parseSymbol'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { TruncateCopyText } from '@veltra/orders/rows/TruncateCopyText'
@@ -15,9 +17,11 @@ const TEXTS = 'Portfolio.FuturesAccountLogEntry'
 export const PortfolioFuturesAccountLogEntryPanel = () => {
   const { t } = useTranslation()
   const entry = useParams<Routes.FuturesLedgerEntryDetail>()
-  const { asset, info, realized_funding, realized_pnl, fee, new_balance, execution, booking_uid } = entry
+  const { asset, contract, info, realized_funding, realized_pnl, fee, new_balance, execution, booking_uid } =
+    entry
   const { kind, base, quote, isInstrumentAsset, marketDescription, name, amount, getFormattedValue } =
     useAccountLogEntry(entry)
+  const market = parseFuturesSymbol(contract?.toUpperCase() ?? '')
 
   const amounts = {
     amount,
@@ -42,6 +46,13 @@ export const PortfolioFuturesAccountLogEntryPanel = () => {
             ),
         )}
         <InfoRow label={`${TEXTS}.asset`} value={name} unit={marketDescription} />
+        {market && (
+          <InfoRow
+            label="tradingActivity.details.pair"
+            value={getCommonAssetName(market.pair.split('/')[0])}
+            unit={market.marketDescription}
+          />
+        )}
         <InfoRow label={`${TEXTS}.date`} value={t('DATETIME_MED', { val: Date.parse(entry.date) })} />
         {execution && <InfoRow label={`${TEXTS}.tradeId`} value={<TruncateCopyText value={execution} />} />}
         {booking_uid && (
