@@ -36,6 +36,8 @@ export interface TransactionDetailSummaryProps {
   leverage?: string | null
   instrument?: string
   isOpenTransaction?: boolean
+  /** The price is what was paid, whatever the order had asked for. */
+  isTraded?: boolean
   /** In place of the one that type and side give. */
   orderTitle?: string
   isLoading?: boolean
@@ -63,7 +65,7 @@ const usePriceSentence = ({
   trailingMaxDeviation,
   trailingUnit,
   instrument,
-  isOpenTransaction = false,
+  isTraded,
 }: TransactionDetailSummaryProps) => {
   const { t, i18n } = useTranslation()
   const numDecimals = useParameterizedSelector(futureInstrumentSelector, {
@@ -73,16 +75,16 @@ const usePriceSentence = ({
   const format = (value: number) => `${formatter.format(value)} ${getCommonAssetName(quote)}`
 
   if (!price) return undefined
+  if (isTraded) return t(`${SUMMARY}.market`, { price: format(price) })
   if (type === 'trailing-stop' && trailingMaxDeviation) {
     const isInQuote = trailingUnit === 'quote_currency'
     return t(`${SUMMARY}.withTrailingOffset`, {
       offset: isInQuote ? format(trailingMaxDeviation) : formatPercentage(trailingMaxDeviation, false, true),
     })
   }
-  // A position tells the order that opened it, but not what had set that off.
+  // Once it has been set off, an order waits at its limit only.
   const isWithoutTrigger = isTriggerWithLimitPriceOrderType(type) && !triggerPrice
-  const kind = isOpenTransaction ? 'limit' : 'market'
-  const key = `${SUMMARY}.${isWithoutTrigger ? kind : camelCase(type)}`
+  const key = `${SUMMARY}.${isWithoutTrigger ? 'limit' : camelCase(type)}`
   return t(i18n.exists(key) ? key : `${SUMMARY}.market`, {
     price: format(price),
     triggerPrice: triggerPrice ? format(triggerPrice) : undefined,

@@ -120,7 +120,8 @@ it.each<[summary: Partial<TransactionDetailSummaryProps>, ...texts: string[]]>([
     { type: 'stop-loss-limit', side: 'sell', price: 49_000, triggerPrice: 50_000 },
     'Triggers at $50,000.0 USD, limit price $49,000.0 USD',
   ],
-  [{ type: 'stop-loss-limit', side: 'sell', price: 49_000 }, 'At $49,000.0 USD'],
+  [{ type: 'stop-loss-limit', side: 'sell', price: 49_000, isTraded: true }, 'At $49,000.0 USD'],
+  [{ type: 'limit', side: 'sell', price: 49_000, isTraded: true }, 'Limit sell', 'At $49,000.0 USD'],
   [{ type: 'stop-loss-limit', price: 49_000, isOpenTransaction: true }, 'Limit price $49,000.0 USD'],
   [
     { type: 'trailing-stop', price: 1, trailingMaxDeviation: 2, trailingUnit: 'percent' },

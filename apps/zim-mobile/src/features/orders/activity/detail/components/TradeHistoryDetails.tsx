@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { OrderType } from '@veltra/api/enumerations'
-import { isTriggerWithLimitPriceOrderType } from '@veltra/app-shared/utils/orders'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { FuturesTrade } from '@veltra/futures/symbols/records'
@@ -43,7 +42,6 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
   const quantity = useOrderSize({ pair: `${base}/${quote}`, size: trade.volume })
   const { tradeDate, tradeTime } = useFormattedOrderDate({ time: trade.time })
   const leverage = getLeverage(trade)
-  const price = Number(trade.price)
   const feeCurrency = 'fee_currency' in trade && getInverseCommonAssetName(trade.fee_currency)
   const fees = useOrderFormats({ base, quote: feeCurrency || quote })
 
@@ -59,8 +57,8 @@ export const TradeHistoryDetails = ({ trade }: { trade: AnyTrade }) => {
           size={quantity}
           type={trade.order_type as OrderType}
           side={trade.type}
-          price={price}
-          triggerPrice={isTriggerWithLimitPriceOrderType(trade.order_type) ? price : null}
+          price={Number(trade.price)}
+          isTraded
           instrument={instrument}
         />
       }

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next'
-import type { OrderType } from '@veltra/api/enumerations'
 import { signGain } from '@veltra/app-shared/formatting/signGain'
 import { Divider } from '@veltra/design/divider'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -44,7 +43,7 @@ const Position = ({ position }: { position: ClosedPosition }) => {
           side={type}
           size={formatBase(position.volume)}
           orderTitle={t(`Trades.Positions.side-${isLong ? 'buy' : 'sell'}`)}
-          type={position.order_type as OrderType}
+          isTraded
         />
       }
     >
