@@ -2,9 +2,12 @@ import { useScrollToTop } from '@react-navigation/native'
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { FlatList, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import { BelgiumRegulatoryBanner } from '@veltra/common-components/banners/BelgiumRegulatoryBanner'
 import { Layout } from '@veltra/design/layout'
 import { spacing } from '@veltra/design/tokens/metrics'
+import { positionsSummaryTabSelector } from '@veltra/margin/positions/selectors'
+import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { useFTUECardListStyle } from '@veltra/orders/firstSteps/useFTUECardListStyle'
 import { useOpenPositionsCount } from '@veltra/orders/hooks/useNumberOfOpenPositions'
@@ -27,6 +30,8 @@ export const OpenPositionsScreen = () => {
   const positions = useSortedOpenPositions()
   const count = useOpenPositionsCount()
   const isEmpty = positions.length === 0
+  const isFuturesRestricted = useSelector(isFuturesRestrictedSelector)
+  const isFuturesOverview = useSelector(positionsSummaryTabSelector) === '2' && !isFuturesRestricted
   const { listContainerStyle } = useFTUECardListStyle({ listHasMore: false, listIsEmpty: isEmpty })
 
   return (
@@ -39,7 +44,7 @@ export const OpenPositionsScreen = () => {
           <OpenPositionRow
             position={item}
             isLast={index === positions.length - 1}
-            footer={<OpenPositionsHistoryButton />}
+            footer={<OpenPositionsHistoryButton tab={isFuturesOverview ? 'futuresOrders' : 'positions'} />}
           />
         )}
         ListHeaderComponent={
