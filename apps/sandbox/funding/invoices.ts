@@ -10,7 +10,7 @@ const LIFETIME = 3600
 export function readInvoice(request: unknown) {
   const [, encoded = ''] = /^lnbc([\da-f]+)$/.exec(String(request)) ?? []
   const [amount, made] = Buffer.from(encoded, 'hex').toString().split(' ')
-  if (!Number(amount) || !Number(made)) throw new Rejection('General:Bad request')
+  if (!amount || !Number.isFinite(Number(amount)) || !Number(made)) throw new Rejection('General:Bad request')
   return { amount: String(amount), expiry: Number(made) + LIFETIME }
 }
 

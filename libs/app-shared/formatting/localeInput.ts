@@ -58,12 +58,28 @@ const hasTwoNumbers = (text: string) =>
   /\d\P{Nd}*[\p{L}\p{Sc}]\P{Nd}*\d/u.test(text) || /\d\s+(?!\d{3}(?!\d))\d|[.,]\d*\s+\d/.test(text)
 
 /**
- * The same, but nothing for what a field has to refuse. Keypads have one sign only, so a typed comma and a typed point mean the
+ * "1,234", where the comma isn't the locale's decimal sign, is a thousand and more; with a fourth digit it is a fraction after
+ * all. Nothing for what isn't, or not yet, thousands.
+ */
+export const readThousands = (keys: string, decimalSeparator: string) => {
+  const sign = decimalSeparator === '.' ? ',' : '.'
+  const end = `[${sign}]\\d{0,2}|[${decimalSeparator}]\\d*`
+  const typed = readKeypad(keys, decimalSeparator)
+  return new RegExp(`^[1-9]\\d{0,2}([${sign}]\\d{3})+(${end})?$`).test(typed)
+    ? typed.replaceAll(sign, '').replace(decimalSeparator, '.')
+    : undefined
+}
+
+/**
+ * Reads what was typed or pasted, but nothing that a field has to refuse. Keypads have one sign only, so a typed comma and a typed point mean the
  * same; in a text that was pasted either may separate thousands, and nobody guesses with money.
  */
 export const readChangedDecimal = (input: string, isTyped: boolean, decimalSeparator: string) => {
-  const text = readKeypad(input, decimalSeparator)
-  const decimal = readTypedDecimal(text)
+  // Nothing but thousands is written "1'000".
+  const text = readKeypad(input, decimalSeparator).replace(/(\d)['’](?=\d{3}(?!\d))/g, '$1')
+  // With both signs a number is clear, as the app writes it itself.
+  const whole = text.includes(decimalSeparator) ? readThousands(dropNames(text), decimalSeparator) : undefined
+  const decimal = whole ?? readTypedDecimal(text)
   const isUnclear =
     hasMultiplier(text) ||
     hasTwoNumbers(text) ||
@@ -103,19 +119,6 @@ export const tellRefusal = (
   const text = readKeypad(input, decimalSeparator).replaceAll(',', '.')
   if (why.reason === 'tooFine' || !isStrayKey(text, shown.replaceAll(',', '.')))
     refusal.next({ ...why, shown })
-}
-
-/**
- * "1,234", where the comma isn't the locale's decimal sign, is a thousand and more; with a fourth digit it is a fraction after
- * all. Nothing for what isn't, or not yet, thousands.
- */
-export const readThousands = (keys: string, decimalSeparator: string) => {
-  const sign = decimalSeparator === '.' ? ',' : '.'
-  const end = `[${sign}]\\d{0,2}|[${decimalSeparator}]\\d*`
-  const typed = readKeypad(keys, decimalSeparator)
-  return new RegExp(`^[1-9]\\d{0,2}([${sign}]\\d{3})+(${end})?$`).test(typed)
-    ? typed.replaceAll(sign, '').replace(decimalSeparator, '.')
-    : undefined
 }
 
 /** Follows what is typed into a field key by key, with the signs that the field doesn't show. */

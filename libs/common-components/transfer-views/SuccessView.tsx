@@ -6,6 +6,7 @@ import { Button } from '@veltra/design/button'
 import { CircleIcon } from '@veltra/design/circle-icon'
 import { BackHistory } from '@veltra/design/icons/BackHistory'
 import { CheckSmall } from '@veltra/design/icons/CheckSmall'
+import { CloseSmall } from '@veltra/design/icons/CloseSmall'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
@@ -17,6 +18,8 @@ export type SuccessViewProps = {
   /** Formatted, without its unit. */
   amount?: string
   title: string
+  /** It has come back while the user was looking. */
+  hasFailed?: boolean
   /** Explains what happens next. */
   body?: ReactNode
   onClose: () => void
@@ -28,11 +31,13 @@ export const SuccessView = ({
   assetId,
   amount,
   title,
+  hasFailed = false,
   body,
   onClose,
   onViewTransactionHistory,
 }: SuccessViewProps) => {
   const { t } = useTranslation()
+  const tone = hasFailed ? 'negative' : 'positive'
   return (
     <Screen
       scrollable
@@ -53,9 +58,9 @@ export const SuccessView = ({
       <Screen.ScrollView contentContainerStyle={styles.fill}>
         <Layout flex justify="center" spacingHorizontal={6}>
           <Layout align="center">
-            <CircleIcon icon={CheckSmall} tone="positive" size="xl" />
+            <CircleIcon icon={hasFailed ? CloseSmall : CheckSmall} tone={tone} size="xl" />
           </Layout>
-          <Text type="heading4" tone="positive" textAlign="center" accessibilityRole="header" spacingTop={7}>
+          <Text type="heading4" tone={tone} textAlign="center" accessibilityRole="header" spacingTop={7}>
             {title}
           </Text>
           {!!amount && (

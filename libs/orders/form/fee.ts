@@ -1,10 +1,11 @@
 import { createSelector } from 'reselect'
 import { makerFeesSelector, takerFeesSelector } from '@veltra/api/apiSlice/selectors'
-import type { OrderType } from '@veltra/api/enumerations'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import type { FeeCurrency } from '@veltra/order-form/draft/OrderForm'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { estimatedFee } from './estimatedFee'
@@ -12,31 +13,49 @@ import { orderedSizeSelector } from './margin'
 import { tradeSavedBaseAndQuoteSelector } from './market'
 import { tradesAtOnce } from './tradesAtOnce'
 
-/** The type by which the order pays: what trades at once costs as much as an order at market. */
-const payingTypeSelector = (state: RootState): OrderType => {
-  const { price, price2, orderType, ...form } = currentOrderFormSelector(state)
-  // Who settles a position trades with nobody, whatever price the form still has.
-  if (orderType === 'settle-position') return orderType
-  const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
-  const terms = { ...form, orderType, price: price?.value, price2: price2?.value }
-  return tradesAtOnce(terms, tickersService.getTicker(base, quote)) ? 'market' : orderType
+type Terms = Parameters<typeof tradesAtOnce>[0] & { readonly pair: string; readonly size: Size }
+
+interface Size {
+  readonly amount?: NumberValue | null
+  readonly total?: NumberValue | null
 }
 
 const ZERO = new NumberValue(0)
 
+/** What trades at once costs as much as an order at market. */
+const estimateFee = (
+  state: RootState,
+  currency: FeeCurrency,
+  { pair, size, ...terms }: Terms,
+  now?: Ticker,
+) =>
+  // Who settles a position trades with nobody, whatever price the form still has.
+  terms.orderType === 'settle-position'
+    ? ZERO
+    : estimatedFee(
+        size.amount,
+        size.total,
+        tradesAtOnce(terms, now) ? 'market' : terms.orderType,
+        currency,
+        takerFeesSelector(state)?.[pair],
+        makerFeesSelector(state)?.[pair],
+      )
+
 const feeInSelector = (state: RootState, currency: FeeCurrency) => {
-  const { amount, total } = orderedSizeSelector(state)
-  const type = payingTypeSelector(state)
-  if (type === 'settle-position') return ZERO
-  const pair = assetPairIdSelector(state)
-  return estimatedFee(
-    amount,
-    total,
-    type,
-    currency,
-    takerFeesSelector(state)?.[pair],
-    makerFeesSelector(state)?.[pair],
-  )
+  const { price, price2, ...form } = currentOrderFormSelector(state)
+  const { base = '', quote = '' } = tradeSavedBaseAndQuoteSelector(state)
+  const terms = { ...form, price: price?.value, price2: price2?.value, pair: assetPairIdSelector(state) }
+  const ticker = tickersService.getTicker(base, quote)
+  return estimateFee(state, currency, { ...terms, size: orderedSizeSelector(state) }, ticker)
+}
+
+/** The same for an order that is under review, which stays as it is while the market moves. */
+export const feeOfReviewedSelector = (state: RootState, { pair, summary }: ReviewedOrder) => {
+  const { base, quote, feeCurrency } = summary
+  const size = { amount: new NumberValue(summary.amount), total: new NumberValue(summary.total) }
+  const currency = feeCurrency === base ? 'base' : 'quote'
+  const ticker = tickersService.getTicker(base, quote)
+  return estimateFee(state, currency, { ...summary, pair, size }, ticker)?.toNumber() ?? null
 }
 
 /** Whether the order leaves too little of what it spends to pay the fee of it. */

@@ -5,8 +5,9 @@ import { SuccessView } from '@veltra/common-components/transfer-views'
 import { Text } from '@veltra/design/text'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { BITCOIN_LIGHTNING_NETWORK } from '@veltra/funding/methodNames'
+import { finishedStatus, type TransferStatus } from '@veltra/funding/transferStatus'
 import { withdrawalMethodFromMethodsSelector } from '@veltra/funding/withdrawals/selectors'
-import { useIsMailAwaited } from '@veltra/funding/withdrawals/useIsMailAwaited'
+import { useWithdrawalStanding } from '@veltra/funding/withdrawals/useWithdrawalStanding'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -19,8 +20,8 @@ interface WithdrawalSuccessViewProps {
   amount: string
   withdrawalMethod?: Pick<WithdrawalMethod, 'name'>
   isFiat: boolean
-  /** The user has to answer a mail before anything leaves. Undefined while nobody knows. */
-  isMailAwaited: boolean | undefined
+  /** Undefined while nobody knows. */
+  standing: TransferStatus | undefined
   onClose: () => void
   navigateToWithdrawalDetails: () => void
 }
@@ -30,13 +31,21 @@ export const WithdrawalSuccessView = ({
   amount,
   withdrawalMethod,
   isFiat,
-  isMailAwaited,
+  standing,
   onClose,
   navigateToWithdrawalDetails,
 }: WithdrawalSuccessViewProps) => {
   const { t } = useTranslation()
-  const isSent = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK && isMailAwaited === false
+  const hasFailed = standing !== 'Success' && finishedStatus.includes(standing)
+  // The user has to answer a mail before anything leaves.
+  const isMailAwaited = standing === 'Initiated'
+  const isSent = withdrawalMethod?.name === BITCOIN_LIGHTNING_NETWORK && !!standing && !isMailAwaited
+  const getTitle = () => {
+    if (hasFailed) return 'Funding.withdrawalFailedAlertTitle'
+    return isSent ? 'Funding.withdrawalSuccessful' : 'Funding.withdrawalInitiated'
+  }
   const getBody = () => {
+    if (hasFailed) return 'Funding.withdrawalFailedAlertDescription'
     if (isMailAwaited) return 'Funding.withdrawalAwaitsMail'
     if (isSent) return 'Funding.WithdrawalSuccessBitcoinLightningDescription_1'
     return isFiat ? 'Funding.WithdrawalSuccessDescription_1' : undefined
@@ -46,7 +55,8 @@ export const WithdrawalSuccessView = ({
     <SuccessView
       assetId={assetId}
       amount={amount}
-      title={t(isSent ? 'Funding.withdrawalSuccessful' : 'Funding.withdrawalInitiated')}
+      title={t(getTitle())}
+      hasFailed={hasFailed}
       body={
         body && (
           <Text tone="neutral" textAlign="center">
@@ -72,7 +82,7 @@ export const WithdrawalSuccess = () => {
       amount={String(amount)}
       withdrawalMethod={useParameterizedSelector(withdrawalMethodFromMethodsSelector, ofWithdrawal)}
       isFiat={useParameterizedSelector(isFiatAssetSelector, ofWithdrawal)}
-      isMailAwaited={useIsMailAwaited(referenceId)}
+      standing={useWithdrawalStanding(referenceId)}
       onClose={() => navigate(Routes.Root)}
       navigateToWithdrawalDetails={() => {
         trackEvent('Withdrawal: Go To Transaction History')

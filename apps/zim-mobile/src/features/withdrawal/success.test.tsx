@@ -18,7 +18,7 @@ const SUCCESS = {
   params: { assetId: 'XBT', amount: '0.1', address, referenceId: 'own' },
 }
 
-it('says that a mail waits for an answer, and that the payment was sent only after it', () => {
+it('says that a mail waits for an answer, that the payment was sent only after it, and that it came back', () => {
   const tell = (status: string) => {
     const other = { reference_id: 'other', asset: 'XBT', status: 'Success' }
     return setWithdrawalStatuses([other, { ...other, reference_id: 'own', status }] as WithdrawalStatus[])
@@ -36,6 +36,8 @@ it('says that a mail waits for an answer, and that the payment was sent only aft
   expect(screen.queryByText('Payment sent')).toBeNull()
   act(() => void store.dispatch(tell('Pending')))
   expect(screen.getByText('Payment sent')).toBeTruthy()
+  act(() => void store.dispatch(tell('Failure')))
+  expect(screen.getByText('Your withdrawal wasn’t sent')).toBeTruthy()
 })
 
 it('leads to a history that shows the withdrawal, whatever it was limited to before', () => {

@@ -6,7 +6,7 @@ import { SuccessView } from '@veltra/common-components/transfer-views'
 import { Text } from '@veltra/design/text'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { useShowBalance } from '@veltra/funding/results/useShowBalance'
-import { useIsMailAwaited } from '@veltra/funding/withdrawals/useIsMailAwaited'
+import { useWithdrawalStanding } from '@veltra/funding/withdrawals/useWithdrawalStanding'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { accountIibanSelector } from '@veltra/user-account/identity'
@@ -20,7 +20,7 @@ export const InteracSuccess = () => {
   const mode = getMode(method)
   const { event, successTitle, successBody } = WAYS[mode]
   // That of the exchange comes first.
-  const isMailAwaited = useIsMailAwaited(mode === FundingMode.Withdraw ? referenceId : undefined)
+  const standing = useWithdrawalStanding(mode === FundingMode.Withdraw ? referenceId : undefined)
   useEffectOnce(() => trackEvent(`${event} Success`, { assetId, amount, accountIiban }))
   const showBalance = useShowBalance(assetId)
   return (
@@ -30,7 +30,7 @@ export const InteracSuccess = () => {
       title={t(successTitle)}
       body={
         <Text tone="neutral" textAlign="center">
-          {t(isMailAwaited ? 'Funding.withdrawalAwaitsMail' : successBody, { email })}
+          {t(standing === 'Initiated' ? 'Funding.withdrawalAwaitsMail' : successBody, { email })}
         </Text>
       }
       onClose={showBalance}

@@ -4,6 +4,7 @@ import { Specimens } from '@veltra/design/gallery/Specimens'
 import { WithdrawalAmountView } from '../amount/WithdrawalAmountView'
 import { WithdrawalConfirmationView } from '../confirmation/WithdrawalConfirmationView'
 import { FundingTfaWarningView } from '../start/FundingTfaWarningView'
+import type { TransferStatus } from '@veltra/funding/transferStatus'
 import { WithdrawalSuccessView } from '../WithdrawalSuccess'
 
 const doNothing = () => undefined
@@ -66,18 +67,19 @@ const createReview =
   )
 const Review = createReview({})
 const Sending = createReview({ isSending: true })
-const createSuccess = (isMailAwaited: boolean) => () => (
+const createSuccess = (standing: TransferStatus) => () => (
   <WithdrawalSuccessView
     assetId="XRP"
     amount="100.00000000"
     isFiat={false}
-    isMailAwaited={isMailAwaited}
+    standing={standing}
     onClose={doNothing}
     navigateToWithdrawalDetails={doNothing}
   />
 )
-const Success = createSuccess(false)
-const Unanswered = createSuccess(true)
+const Success = createSuccess('Sending')
+const Unanswered = createSuccess('Initiated')
+const Returned = createSuccess('Return')
 const Unprotected = () => <FundingTfaWarningView onUnderstandPress={doNothing} onLearnMore={doNothing} />
 
 export const WithdrawalGallery = () => (
@@ -93,6 +95,7 @@ export const WithdrawalGallery = () => (
     <Specimens title="what comes after, and before">
       <SampleScreen component={Success} height={640} />
       <SampleScreen component={Unanswered} height={640} />
+      <SampleScreen component={Returned} height={640} />
       <SampleScreen component={Unprotected} height={640} />
     </Specimens>
   </>

@@ -128,16 +128,21 @@ it('sends what was reviewed, though the market moves and a link leads to another
   expect(getOrders()).toMatchObject([{ order: { request: { pair: 'XBTUSD', volume: '0.5', price: '100' } } }])
 })
 
-it('tells the fee once it is known, but not that of another order', async () => {
+it('tells the fee once it is known, though the form holds another order by then, and follows the market', async () => {
   const { store } = await openReview(NEW_ORDER)
-  const fees = { XBTUSD: { fee: 0.4 }, ETHUSD: { fee: 0.4 } }
+  const fees = { XBTUSD: { fee: 0.4 }, ETHUSD: { fee: 0.8 } }
   act(() => {
     store.dispatch(storeAssetPairId('ETHUSD'))
-    store.dispatch(storeTradeVolume({ currency: 'USD', volume: 0, fees, fees_maker: fees }))
+    store.dispatch(
+      storeTradeVolume({ currency: 'USD', volume: 0, fees, fees_maker: { XBTUSD: { fee: 0.2 } } }),
+    )
   })
-  expect(screen.queryByText(/^≈/)).toBeNull()
+  expect(screen.getByText(/^≈/).textContent).toContain('0.10')
+
+  const ticker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ ask: 90 } as Ticker)
   act(() => void store.dispatch(storeAssetPairId('XBTUSD')))
-  expect(screen.getByText(/^≈/).textContent).toContain('0.2')
+  expect(screen.getByText(/^≈/).textContent).toContain('0.20')
+  ticker.mockRestore()
 })
 
 it('tells the lower fee of an order that waits, though it could have traded when it was reviewed', async () => {

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import type { RootState } from '@veltra/framework/state'
-import { isSameForm, type ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
+import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { feeOfReviewedSelector } from '@veltra/orders/form/fee'
 import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import type { EditReview } from '../routes'
 
@@ -17,11 +18,8 @@ const readReview = (state: RootState, edit: EditReview | undefined): Review =>
     ? { edited: editOrderSummarySelector(state, edit.editOrderParams) }
     : { order: reviewedOrderSelector(state) }
 
-const getFee = ({ order, edited }: Review) => (order?.summary ?? edited)?.feeEstimation
-
-/** The form may hold another order by now. */
-const isSameOrder = ({ order: before }: Review, { order: now }: Review) =>
-  before?.pair === now?.pair && (!before || !now || isSameForm(before.form, now.form))
+const readFee = (state: RootState, { order }: Review, edit: EditReview | undefined) =>
+  order ? feeOfReviewedSelector(state, order) : readReview(state, edit).edited?.feeEstimation
 
 const withFee = ({ order, edited }: Review, feeEstimation: number): Review => ({
   order: order && { ...order, summary: { ...order.summary, feeEstimation } },
@@ -29,17 +27,15 @@ const withFee = ({ order, edited }: Review, feeEstimation: number): Review => ({
 })
 
 /**
- * What the user sees is what is sent, whatever becomes of the form, the market or the open order meanwhile. Only a fee that
- * wasn't known yet is added once it is.
+ * What the user sees is what is sent, whatever becomes of the form, the market or the open order meanwhile. Only the fee
+ * follows: it may not be known yet, and the market may come to the order's limit.
  */
 export const useReviewed = (edit: EditReview | undefined, isSent: boolean) => {
   const { getState } = useStore<RootState>()
   const [review, setReview] = useState(() => readReview(getState(), edit))
-  const isFeeMissing = getFee(review) === null && !isSent
-  const fee = useSelector((state: RootState) => {
-    const now = isFeeMissing && readReview(state, edit)
-    return now && isSameOrder(review, now) ? getFee(now) : null
-  })
-  if (typeof fee === 'number') setReview(withFee(review, fee))
+  const fee = useSelector((state: RootState) => (isSent ? null : readFee(state, review, edit)))
+  if (typeof fee === 'number' && fee !== (review.order?.summary ?? review.edited)?.feeEstimation) {
+    setReview(withFee(review, fee))
+  }
   return review
 }
