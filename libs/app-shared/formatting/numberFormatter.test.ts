@@ -60,6 +60,8 @@ it.each([
   ['fr-CA', 'USD', '5,00\u00a0$'],
   ['fr-BE', 'GBP', '5,00\u00a0£'],
   ['de-AT', 'AUD', '$\u00a05,00'],
+  // The platform puts the sign of the euro before the number, and all others behind it.
+  ['en-PL', 'EUR', '5,00\u00a0€'],
 ])('writes the short symbol in %s also on a phone that knows none', (locale, currency, text) => {
   const { NumberFormat } = Intl
   vi.spyOn(Intl, 'NumberFormat').mockImplementation(function (locales, options) {

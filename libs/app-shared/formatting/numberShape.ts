@@ -69,11 +69,19 @@ const shapes = new Map<string, NumberShape>(
   Object.entries(AMERICAN_SHAPES).map(([name, shape]) => [`en-US ${name}`, shape]),
 )
 
+const CURRENCY = { style: 'currency', currencyDisplay: 'narrowSymbol' } as const
+
+/** All currencies have their sign at the same end: English in Poland would write €5.00, but 5,00 $. */
+const putSign = (shape: NumberShape, locale: string, name: string) =>
+  isCurrencyCode(name) && name !== 'USD'
+    ? nameDollars(getShape(locale, 'USD', { ...CURRENCY, currency: 'USD' }), shape.positive.join('').trim())
+    : shape
+
 const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions): NumberShape => {
   const key = `${locale} ${name}`
   const known = shapes.get(key)
   if (known) return known
-  const own = readShape(locale, options)
+  const own = putSign(readShape(locale, options), locale, name)
   // English in Germany would write 1.234,5 but $1,234.5, and a list of prices holds both.
   const shape =
     name === DECIMAL ? own : { ...getDecimalShape(locale), positive: own.positive, negative: own.negative }
@@ -91,7 +99,7 @@ const isCurrencyCode = (code: string) => /^[A-Z]{3}$/.test(code)
  */
 export const getNumberShape = (locale: string, currency?: string) => {
   if (!currency || !isCurrencyCode(currency)) return getDecimalShape(locale)
-  const shape = getShape(locale, currency, { style: 'currency', currency, currencyDisplay: 'narrowSymbol' })
+  const shape = getShape(locale, currency, { ...CURRENCY, currency })
   return shape.positive.some(affix => affix.includes(currency)) ? getDecimalShape(locale) : shape
 }
 
