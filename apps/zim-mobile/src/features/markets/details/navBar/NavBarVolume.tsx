@@ -10,12 +10,11 @@ import { useMarketParams } from '../hooks/useMarketParams'
 
 const PRICE_INTERVAL = seconds(30)
 
-/** What the market has traded in 24 hours: of a pair in the user's currency, of a future in its quote. */
+/** What the market has traded in 24 hours, in the user's currency as in all lists. A future counts it in its quote. */
 export const NavBarVolume = ({ volume }: { volume?: number }) => {
-  const { baseSymbol: base, instrument } = useMarketParams()
+  const { baseSymbol: base, quoteSymbol, instrument } = useMarketParams()
   const summarize = useParameterizedSelector(NumberSummarizer, { base })
-  const price = useAssetValueConvertPrice(base, useSelector(quoteSelector), {
-    enabled: !instrument,
+  const price = useAssetValueConvertPrice(instrument ? quoteSymbol : base, useSelector(quoteSelector), {
     throttleMs: PRICE_INTERVAL,
   })
   if (volume === undefined || price === null) return <SkeletonLoader.Text type="body2" width={40} />
