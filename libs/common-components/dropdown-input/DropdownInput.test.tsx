@@ -29,3 +29,13 @@ it('lets the arrow keys move among the options and Enter take one', async () => 
   for (const key of ['ArrowDown', 'ArrowDown', 'ArrowUp', 'Enter']) fireEvent.keyDown(field, { key })
   expect(onSelect).toHaveBeenCalledExactlyOnceWith('FR')
 })
+
+it('closes on Escape until the user types on, and lets Tab pass its options', async () => {
+  const { field } = open()
+  await screen.findByText('France')
+  expect(screen.getAllByRole('option').map(option => option.tabIndex)).toEqual([-1, -1])
+  fireEvent.keyDown(field, { key: 'Escape' })
+  await vi.waitFor(() => expect(screen.queryByText('France')).toBeNull())
+  fireEvent.change(field, { target: { value: 'F' } })
+  await screen.findByText('France')
+})

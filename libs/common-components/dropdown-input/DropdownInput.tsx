@@ -41,8 +41,10 @@ export const DropdownInput = <Value = string,>({
     dismissKeyboard()
     onSelect(value)
   }
-  const { activeIndex, onKeyPress } = useActiveOption(options, (option: DropdownOption<Value>) =>
-    select(option.value),
+  const { activeIndex, onKeyPress } = useActiveOption(
+    options,
+    (option: DropdownOption<Value>) => select(option.value),
+    () => setIsFocused(false),
   )
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { x, y, width, height } = nativeEvent.layout
@@ -58,7 +60,7 @@ export const DropdownInput = <Value = string,>({
           {...props}
           marginBottom={0}
           onChangeText={text => {
-            // The field may have kept the focus since the last choice.
+            // The field may have kept the focus since the menu has closed.
             setIsFocused(true)
             onChangeText?.(text)
           }}

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { StyleSheet, type View } from 'react-native'
 import { layout, useThemeContext } from '@veltra/design/palette'
 import { Touchable } from '@veltra/design/touchable'
+import { isAndroid } from '@veltra/platform/os'
 import { Label } from '../legacy'
 
 export type DropdownOption<Value = string> = {
@@ -41,6 +42,8 @@ export const DropdownInputItem = <Value,>({
       id={id}
       onPress={() => onSelect(value)}
       role="option"
+      // In a browser the arrow keys of the field lead here, and Tab to the next field. Android needs it for its screen reader.
+      tabIndex={isAndroid ? undefined : -1}
       accessibilityState={{ selected: isActive }}
       style={[
         styles.row,

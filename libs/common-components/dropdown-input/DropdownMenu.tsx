@@ -43,7 +43,8 @@ export const DropdownMenu = <Value,>({
         },
       ]}
     >
-      <ScrollView keyboardDismissMode="none" keyboardShouldPersistTaps="handled">
+      {/* Browsers let Tab stop at what scrolls and holds no other stop. */}
+      <ScrollView tabIndex={-1} keyboardDismissMode="none" keyboardShouldPersistTaps="handled">
         {options.map((option, index) => (
           <DropdownInputItem
             key={index}

@@ -3,8 +3,12 @@ import type { TextInputProps } from 'react-native'
 
 type KeyPress = Parameters<NonNullable<TextInputProps['onKeyPress']>>[0]
 
-/** Lets the keys of a keyboard choose from the options: the arrows move, Enter takes. */
-export const useActiveOption = <Option>(options: readonly Option[], onChoose: (option: Option) => void) => {
+/** Lets the keys of a keyboard choose from the options: the arrows move, Enter takes, Escape closes. */
+export const useActiveOption = <Option>(
+  options: readonly Option[],
+  onChoose: (option: Option) => void,
+  onClose: () => void,
+) => {
   const [active, setActive] = useState<{ options: readonly Option[]; index: number }>()
   // Other options came with the next letter.
   const index = active?.options === options ? active.index : -1
@@ -17,6 +21,7 @@ export const useActiveOption = <Option>(options: readonly Option[], onChoose: (o
     if (key === 'ArrowDown') moveTo(index + 1)
     else if (key === 'ArrowUp') moveTo(index - 1)
     else if (key === 'Enter' && option) onChoose(option)
+    else if (key === 'Escape') onClose()
     else return
     event.preventDefault()
   }

@@ -26,8 +26,14 @@ export const AddressAutocompleteInput = ({
   const { t } = useTranslation()
   const menuId = useId()
   const [isFocused, setIsFocused] = useState(false)
-  const isOpen = isFocused && predictions.length > 0
-  const { activeIndex, onKeyPress } = useActiveOption(predictions, ({ id }) => onPredictionSelect(id))
+  // Others come with the next letter.
+  const [dismissed, setDismissed] = useState<typeof predictions>()
+  const isOpen = isFocused && predictions.length > 0 && predictions !== dismissed
+  const { activeIndex, onKeyPress } = useActiveOption(
+    predictions,
+    ({ id }) => onPredictionSelect(id),
+    () => setDismissed(predictions),
+  )
   return (
     <View style={isOpen && styles.inFront}>
       <TextInput
