@@ -56,7 +56,7 @@ journey(
     await page.reload()
     await page.getByText('Flexible').last().click()
     await press(page, 'Unstake')
-    await page.getByText(/you give up your next reward of about 0\.0019\d+ SOL/).waitFor()
+    await page.getByText(/you give up your next reward of about 0\.0015\d+ SOL/).waitFor()
     expect(await page.getByRole('timer').textContent()).toMatch(/^1[12]:\d\d:\d\d$/)
     await press(page, 'Unstake anyway')
     await page.getByLabel('Amount in SOL').waitFor()

@@ -2,7 +2,8 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { sumOf } from '../trading/positions'
 import type { Strategy } from './strategies'
 
-const YEAR = 365 * 86_400
+/** 52 weeks, by which rewards are estimated. */
+const YEAR = 52 * 7 * 86_400
 const ZERO = new NumberValue(0)
 
 /** An amount that will have arrived at a time. */
@@ -42,7 +43,7 @@ export const createAllocation = (strategy: Strategy, time: number): Allocation =
 export const settledOf = ({ amount, pending, bonding }: Allocation) =>
   amount.subtract(sumOf([...pending, ...bonding], move => move.amount))
 
-/** The reward that is due if nothing is added or taken out until then, at the middle of the estimate. */
+/** The reward that is due if nothing is added or taken out until then, at the least that the estimate promises. */
 export function accruedAt(allocation: Allocation, time: number): NumberValue {
   const { strategy, pending, bonding, accrued } = allocation
   const begins = [
@@ -51,7 +52,7 @@ export function accruedAt(allocation: Allocation, time: number): NumberValue {
     ...bonding.map(({ amount, until }) => ({ amount, from: until })),
   ]
   const amountSeconds = sumOf(begins, ({ amount, from }) => amount.multiply(Math.max(0, time - from)))
-  return accrued.amount.add(amountSeconds.multiply((strategy.low + strategy.high) / 200).divide(YEAR))
+  return accrued.amount.add(amountSeconds.multiply(strategy.low).divide(100 * YEAR))
 }
 
 /** Has to come before every change of what earns. */

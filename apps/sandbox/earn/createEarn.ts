@@ -161,7 +161,9 @@ export function createEarn(books: Books) {
     allocate(id: string, amount: NumberValue, time: number): void {
       const allocation = openAllocation(id, time)
       accrue(allocation, time)
-      if (allocation.amount.isZero()) allocation.payday = time + allocation.strategy.payout
+      const { bonding, payout } = allocation.strategy
+      // The first reward is for a whole period, as whoever decides on it is told.
+      if (allocation.amount.isZero()) allocation.payday = time + PENDING + bonding + payout
       allocation.amount = allocation.amount.add(amount)
       allocation.pending.push({ amount, until: time + PENDING })
       book(allocation, ZERO.subtract(amount), 'spottostaking', time)

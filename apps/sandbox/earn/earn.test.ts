@@ -44,8 +44,8 @@ it('pays what it has promised, on its day, and to the last decimal into the bala
 
   const before = await balanceOf('ADA')
   const promised = (await findAllocation(ADA))!.payout!.estimated_reward!.native
-  // A week at 2.25% a year, without the seconds until it begins.
-  expect(Number(promised)).toBeCloseTo(365 * 0.0225 * (7 / 365), 5)
+  // A whole week at 1.5% a year, the least that was promised: what the app shows before anything is staked.
+  expect(Number(promised)).toBeCloseTo((365 * 0.015) / 52, 7)
   await turnOn(6.9)
   expect(await balanceOf('ADA')).toEqual(before)
   await turnOn(0.2)
@@ -91,7 +91,7 @@ it('pays what a balance earns by itself, for as long as it was there, and also a
     expect((await maya.get('/earn/auto/set')).result).toEqual({ pending: false, yield_source })
   }
   const findDollars = () => findAllocation('ESUSD-FLEX')
-  const earnedBy = (amount: NumberValue, days: number) => amount.toNumber() * 0.0275 * (days / 365)
+  const earnedBy = (amount: NumberValue, days: number) => amount.toNumber() * 0.02 * (days / 364)
   await change('opt_in_rewards')
   const held = await balanceOf('USD')
   expect(await findDollars()).toMatchObject({
