@@ -70,6 +70,16 @@ it('turns on what it invites to, keeps what is on, and moves on when the exchang
   expect(getSent()).toEqual([['opt_in_rewards', 'staking']])
 })
 
+it('says so when nothing that is held can earn', async () => {
+  sources = []
+  const params = { flow: AutoEarnPromotionState.PromoteAll }
+  renderScreen(
+    { screen: AutoEarnActivateScreen, params, name: Routes.AutoEarnActivate },
+    BalancesActions.store({}, { USDT: { asset: 'USDT', balance: '150', has_history: true } }),
+  )
+  expect(await screen.findByText('Nothing that you hold now can earn this way.')).toBeTruthy()
+})
+
 it('starts each change from what another tab has left, and sends none that holds already', async () => {
   sources = ['staking', 'opt_in_rewards']
   renderScreen({ screen: AutoEarnPausePanel, params: { source: 'staking' } })

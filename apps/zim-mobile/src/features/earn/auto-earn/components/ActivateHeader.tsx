@@ -46,12 +46,12 @@ interface ActivateHeaderProps {
   flow: AutoEarnPromotionState
   /** A year, at most. */
   percent: string
-  /** Something that the user holds or held is listed below. */
-  hasAssets: boolean
+  /** What of the user's assets can earn stands below. */
+  hasList: boolean
 }
 
 /** What it means that assets earn by themselves. */
-export const ActivateHeader = ({ flow, percent, hasAssets }: ActivateHeaderProps) => {
+export const ActivateHeader = ({ flow, percent, hasList }: ActivateHeaderProps) => {
   const { t } = useTranslation()
   const { description, openArticle, assets, payouts } = TEXTS[flow]
   const say = (key: string) => t(`autoEarn.onboarding.${key}`)
@@ -88,7 +88,7 @@ export const ActivateHeader = ({ flow, percent, hasAssets }: ActivateHeaderProps
         />
         <AutoEarnHeaderItem title={say('weeklyPayoutsTitle')} description={say(payouts)} />
       </Layout>
-      {hasAssets && <Text type="heading5">{t('autoEarn.eligibleAssets')}</Text>}
+      {hasList && <Text type="heading5">{t('autoEarn.eligibleAssets')}</Text>}
     </Layout>
   )
 }

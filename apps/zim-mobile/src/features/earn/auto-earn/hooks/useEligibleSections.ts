@@ -12,5 +12,8 @@ export const useEligibleSections = (flow: AutoEarnPromotionState, isBusy: boolea
   const sections = useMemo(() => getEligibleSections(flow, assets, balances), [flow, assets, balances])
   const [kept, setKept] = useState(sections)
   if (!isBusy && kept !== sections) setKept(sections)
-  return isBusy ? kept : sections
+  return {
+    sections: isBusy ? kept : sections,
+    isKnown: Object.keys(assets).length > 0 && Object.keys(balances).length > 0,
+  }
 }

@@ -32,7 +32,7 @@ export const AutoEarnActivateScreen = () => {
     opt_in_rewards: metadata.isOptInRewardsAutoEarnActive,
   }
   const isBusy = !isToRead && (metadata.isPending || SOURCES[flow].some(source => isActive[source]))
-  const sections = useEligibleSections(flow, isBusy)
+  const { sections, isKnown } = useEligibleSections(flow, isBusy)
   const isChoice = flow === AutoEarnPromotionState.PromoteAll
 
   const close = () => (isToRead ? goBack() : navigate(Routes.AutoEarnExitFlowPanel, { flow }))
@@ -68,11 +68,14 @@ export const AutoEarnActivateScreen = () => {
         keyExtractor={keyExtractor}
         stickySectionHeadersEnabled={false}
         ListHeaderComponent={
-          <ActivateHeader
-            flow={flow}
-            percent={getPromotedApr(flow, metadata)}
-            hasAssets={sections.length > 0}
-          />
+          <ActivateHeader flow={flow} percent={getPromotedApr(flow, metadata)} hasList={isKnown} />
+        }
+        ListEmptyComponent={
+          isKnown ? (
+            <Text type="body2" tone="neutral" spacingHorizontal={5}>
+              {t('autoEarn.noneHeld')}
+            </Text>
+          ) : null
         }
         renderSectionHeader={({ section }) => (
           <Layout horizontal justify="between" spacingHorizontal={5} spacingVertical={3}>
