@@ -6,6 +6,8 @@ export type CameraPermission = {
   granted: boolean
   /** False once only the system's settings can give the permission. */
   canAskAgain: boolean
+  /** Told by browsers: there is no camera that the user could allow. */
+  isMissing?: boolean
 }
 
 type Look = () => Promise<CameraPermission>

@@ -11,6 +11,13 @@ const toPermission = (state: PermissionState): CameraPermission => ({
   canAskAgain: state !== 'denied',
 })
 
+const NO_CAMERA: CameraPermission = { ...toPermission('denied'), isMissing: true }
+
+const hasCamera = async () => {
+  const devices = await navigator.mediaDevices.enumerateDevices()
+  return devices.some(({ kind }) => kind === 'videoinput')
+}
+
 /** Tells the permission, and each change that the user makes to it beside the page. */
 const followPermission = async (tell: (permission: CameraPermission) => void, signal: AbortSignal) => {
   // Browsers hide the cameras from pages that came over an open line.
@@ -18,7 +25,9 @@ const followPermission = async (tell: (permission: CameraPermission) => void, si
   try {
     const permission = await navigator.permissions.query({ name: 'camera' as PermissionName })
     permission.addEventListener('change', () => tell(toPermission(permission.state)), { signal })
-    tell(toPermission(permission.state))
+    // Whoever hasn't answered yet is asked, and that tells.
+    const isMissing = permission.state !== 'prompt' && !(await hasCamera())
+    tell(isMissing ? NO_CAMERA : toPermission(permission.state))
   } catch {
     // Some browsers don't tell before they are asked.
     tell(toPermission('prompt'))
@@ -30,8 +39,8 @@ const askPermission = async () => {
     const stream = await navigator.mediaDevices.getUserMedia({ video: true })
     stream.getTracks().forEach(track => track.stop())
     return toPermission('granted')
-  } catch {
-    return toPermission('denied')
+  } catch (error) {
+    return (error as DOMException).name === 'NotFoundError' ? NO_CAMERA : toPermission('denied')
   }
 }
 

@@ -13,10 +13,16 @@ import { openAppSettings } from '@veltra/platform/appSettings'
 
 const TEXTS = 'CAMERA.MISSING_PERMISSION'
 
-/** Stands in place of the camera while the user doesn't let the app use it. */
-export const NoCameraPermissionsView = () => {
+interface NoCameraPermissionsViewProps {
+  /** There is no camera, so that allowing it wouldn't help. */
+  isMissing?: boolean
+}
+
+/** Stands in place of the camera while the user doesn't let the app use it, or has none. */
+export const NoCameraPermissionsView = ({ isMissing = false }: NoCameraPermissionsViewProps) => {
   const { t } = useTranslation()
   const { goBack } = useNavigation()
+  const reason = isMissing ? 'CAMERA.NOT_FOUND' : TEXTS
   useEffect(() => trackEvent('Onboarding - Enable camera access: Cancel'), [])
 
   const openSettings = () => {
@@ -37,10 +43,10 @@ export const NoCameraPermissionsView = () => {
         <Layout align="center" gap={4} spacingHorizontal={5}>
           <Camera size="xl" tone="primary" />
           <Text type="heading3" textAlign="center">
-            {t(`${TEXTS}.TITLE`)}
+            {t(`${reason}.TITLE`)}
           </Text>
           <Text tone="neutral" textAlign="center">
-            {t(`${TEXTS}.TEXT`)}
+            {t(`${reason}.TEXT`)}
           </Text>
         </Layout>
       </Screen.ScrollView>

@@ -29,7 +29,8 @@ export const OnboardingUploadDocumentView = () => {
   const needsCamera = !useParams<'OnboardingUploadDocument'>().galleryPhotoUri
   const { permission } = useCameraAccess(needsCamera)
   if (needsCamera && (!permission || permission.status === 'undetermined')) return null
-  if (needsCamera && !permission?.granted) return <NoCameraPermissionsView />
+  if (needsCamera && !permission?.granted)
+    return <NoCameraPermissionsView isMissing={permission?.isMissing} />
   if (!documents) return <Waiting />
   const camera = <CaptureView documents={documents} />
   const { smartDocumentCapture } = config
