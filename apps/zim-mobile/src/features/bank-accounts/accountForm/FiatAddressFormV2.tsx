@@ -1,8 +1,10 @@
+import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
 import { LoadNotice } from '@veltra/common-components/list-state/LoadNotice'
 import { Button } from '@veltra/design/button'
 import { Trade } from '@veltra/design/icons/Trade'
+import type { InputRef } from '@veltra/design/input'
 import { Layout } from '@veltra/design/layout'
 import { Screen } from '@veltra/design/screen'
 import { Text } from '@veltra/design/text'
@@ -19,6 +21,7 @@ export const FiatAddressFormV2 = () => {
   const form = useAccountForm()
   const { goBack: back } = useNavigation()
   const { assetId, isEditing, method, holder, isSubmitting } = form
+  const inputs = useRef<(InputRef | null)[]>([])
   const infoKey = `${KEY}.info.${(method?.name ?? '').toLowerCase()}`
   const hasInfo = !isEditing && method !== undefined && i18n.exists(infoKey)
 
@@ -49,9 +52,17 @@ export const FiatAddressFormV2 = () => {
           {holder.hasFailed && (
             <LoadNotice texts={[t('Funding.newFiatAddress.nameNotLoaded')]} onRetry={holder.load} />
           )}
-          {form.fields.map(({ key, rule }) => (
+          {form.fields.map(({ key, rule }, index) => (
             <FiatAddressTextInput
               key={key}
+              ref={input => void (inputs.current[index] = input)}
+              {...(index === form.fields.length - 1
+                ? { returnKeyType: 'done', onSubmitEditing: form.handleOnSubmit }
+                : {
+                    returnKeyType: 'next',
+                    submitBehavior: 'submit',
+                    onSubmitEditing: () => inputs.current[index + 1]?.focus(),
+                  })}
               assetId={assetId}
               step={key}
               validation={rule}

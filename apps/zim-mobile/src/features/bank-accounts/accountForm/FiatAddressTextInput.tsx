@@ -1,11 +1,14 @@
 import { useTranslation } from 'react-i18next'
 import type { FieldRule } from '@veltra/api/operations/fundingRecords'
-import { TextInput } from '@veltra/design/input'
+import { TextInput, type TextInputProps } from '@veltra/design/input'
 import { getTyping } from '../fields/getTyping'
 import { useFieldCheck } from '../fields/useFieldCheck'
 import { useFieldTexts } from '../fields/useFieldTexts'
 
-interface FiatAddressTextInputProps {
+interface FiatAddressTextInputProps extends Pick<
+  TextInputProps,
+  'ref' | 'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'
+> {
   assetId: string
   /** The field's key. */
   step: string
@@ -21,6 +24,7 @@ interface FiatAddressTextInputProps {
 
 /** One field of the form for bank accounts. */
 export const FiatAddressTextInput = ({
+  ref,
   assetId,
   step,
   validation,
@@ -29,18 +33,22 @@ export const FiatAddressTextInput = ({
   disabled = false,
   isSubmitted,
   onChange,
+  ...enterKey
 }: FiatAddressTextInputProps) => {
   const { t } = useTranslation()
   const texts = useFieldTexts()
   const { refusal, fault, readChange } = useFieldCheck({ assetId, step, validation, text: value })
   const missing = value === '' ? t('Funding.newFiatAddress.fieldRequiredError') : undefined
+  const isMultiline = validation?.type === 'multiline-string'
   return (
     <TextInput
       {...getTyping(validation)}
+      {...(!isMultiline && enterKey)}
+      ref={ref}
       label={labelOverride ?? texts.label(step)}
       value={value}
       error={isSubmitted ? (refusal ?? missing ?? fault) : undefined}
-      multiline={validation?.type === 'multiline-string'}
+      multiline={isMultiline}
       disabled={disabled}
       onChange={text => onChange(readChange(text))}
     />

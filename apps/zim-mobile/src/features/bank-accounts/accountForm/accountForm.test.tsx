@@ -48,12 +48,14 @@ const open = async (profile: Action = named) => {
   return app
 }
 
-it('sends a sort code without the dashes that banks write in it', async () => {
+it('lets Enter lead to the last field and send, without the dashes that banks write in a sort code', async () => {
   const { store } = await open()
   write('Description', 'Home')
   write('Sort code', '04-00-04')
   write('Account number', '00123456')
-  press('Add account')
+  fireEvent.keyDown(screen.getByLabelText('Sort code'), { key: 'Enter' })
+  expect(document.activeElement).toBe(screen.getByLabelText('Account number'))
+  fireEvent.keyDown(screen.getByLabelText('Account number'), { key: 'Enter' })
   expect(store.getState().withdrawal.newAddressInfo).toMatchObject({
     sort_code: '040004',
     account: '00123456',
