@@ -40,6 +40,10 @@ export const QrCodeScanner = memo(({ showCamera = true, onScan, ...bar }: QrCode
     )
   }
   const canAsk = permission?.canAskAgain === true
+  const getReason = () => {
+    if (permission?.isMissing) return 'QrScanner.pasteInstead'
+    return action ? 'QrScanner.unauthorizedDescription' : 'QrScanner.blockedByBrowser'
+  }
   const action = canAsk ? () => void request() : openAppSettings && (() => void openAppSettings?.())
   return (
     <Screen
@@ -60,10 +64,10 @@ export const QrCodeScanner = memo(({ showCamera = true, onScan, ...bar }: QrCode
           <>
             <CameraIcon size="xl" />
             <Text type="heading4" textAlign="center" accessibilityRole="header">
-              {t('QrScanner.enableCamera')}
+              {t(permission.isMissing ? 'CAMERA.NOT_FOUND.TITLE' : 'QrScanner.enableCamera')}
             </Text>
             <Text tone="neutral" textAlign="center">
-              {t(action ? 'QrScanner.unauthorizedDescription' : 'QrScanner.blockedByBrowser')}
+              {t(getReason())}
             </Text>
           </>
         ) : (
