@@ -4,7 +4,9 @@ import { Subject } from 'rxjs'
 import { numberLocaleSelector } from './selectors'
 import { getNumberShape } from './numberShape'
 
-export const useDecimalSeparator = () => getNumberShape(useSelector(numberLocaleSelector)).decimalSeparator
+export const useNumberShape = () => getNumberShape(useSelector(numberLocaleSelector))
+
+export const useDecimalSeparator = () => useNumberShape().decimalSeparator
 
 const ONE_DIGIT = /\p{Nd}/u
 
@@ -59,13 +61,14 @@ const hasTwoNumbers = (text: string) =>
 
 /**
  * "1,234", where the comma isn't the locale's decimal sign, is a thousand and more; with a fourth digit it is a fraction after
- * all. Nothing for what isn't, or not yet, thousands.
+ * all. Nothing for what isn't, or not yet, thousands. Indians write "1,50,000", where "1,50," has begun them.
  */
-export const readThousands = (keys: string, decimalSeparator: string) => {
+export const readThousands = (keys: string, decimalSeparator: string, groupSize = 3) => {
   const sign = decimalSeparator === '.' ? ',' : '.'
-  const end = `[${sign}]\\d{0,2}|[${decimalSeparator}]\\d*`
+  const whole = `([${sign}]\\d{2,3})*[${sign}]\\d{3}([${decimalSeparator}]\\d*)?`
+  const begun = `([${sign}]\\d{${groupSize},3})+[${sign}]\\d{0,2}`
   const typed = readKeypad(keys, decimalSeparator)
-  return new RegExp(`^[1-9]\\d{0,2}([${sign}]\\d{3})+(${end})?$`).test(typed)
+  return new RegExp(`^[1-9]\\d{0,2}(${whole}|${begun})$`).test(typed)
     ? typed.replaceAll(sign, '').replace(decimalSeparator, '.')
     : undefined
 }
@@ -143,13 +146,14 @@ export const useLocaleNumericInput = (
   value = '',
   onChange?: (value: string) => void,
 ): [shown: string, onChangeText: (text: string) => void] => {
-  const separator = useDecimalSeparator()
+  const { decimalSeparator: separator, groupSize } = useNumberShape()
   const { follow, keep } = useKeys()
   const shown = value.replaceAll('.', separator)
   const change = (text: string) => {
     const keys = follow(text, shown)
     const decimal =
-      (keys && readThousands(keys, separator)) ?? readChangedDecimal(keys ?? text, !!keys, separator)
+      (keys && readThousands(keys, separator, groupSize)) ??
+      readChangedDecimal(keys ?? text, !!keys, separator)
     if (decimal === undefined) return tellRefusal(text, shown, separator)
     keep(keys, decimal.replaceAll('.', separator))
     onChange?.(decimal)

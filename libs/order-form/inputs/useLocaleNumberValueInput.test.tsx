@@ -91,6 +91,8 @@ it.each<[string, string, number, string, isSum?: boolean]>([
   ['en-US', '1,500,000.50', 5, '1500000.5', true],
   ['de-DE', '1.500,5', 5, '1500.5', true],
   ['en-US', '1,2345', 5, '1.2345', true],
+  ['en-IN', '1,50,000.50', 5, '150000.5', true],
+  ['en-IN', '1,50,00,000', 1, '15000000'],
   ['en-US', '0,125', 5, '0.125', true],
 ])(
   'in %s takes %j, typed key by key where %d decimals are allowed, as %s',

@@ -3,8 +3,8 @@ import {
   readChangedDecimal,
   readThousands,
   tellRefusal,
-  useDecimalSeparator,
   useKeys,
+  useNumberShape,
 } from '@veltra/app-shared/formatting/localeInput'
 import { isValidNumberInput } from '@veltra/app-shared/utils/numbers'
 import { seconds } from '@veltra/app-shared/utils/time'
@@ -40,7 +40,7 @@ export const useLocaleNumberValueInput = (
   decimals: number,
   isSum = false,
 ): [shown: string, onChangeText: (text: string) => void] => {
-  const separator = useDecimalSeparator()
+  const { decimalSeparator: separator, groupSize } = useNumberShape()
   const [typed, setTyped] = useState('')
   /** The owner may keep a value for the emptied field, such as a zero. The field stays empty until that one changes. */
   const [emptied, setEmptied] = useState<{ kept?: NumberValue | null }>()
@@ -55,7 +55,7 @@ export const useLocaleNumberValueInput = (
   const change = (text: string) => {
     clearTimeout(refusal.current)
     const keys = follow(text, shown)
-    const thousands = keys && (isSum || decimals < 3) ? readThousands(keys, separator) : undefined
+    const thousands = keys && (isSum || decimals < 3) ? readThousands(keys, separator, groupSize) : undefined
     const read = thousands ?? readChangedDecimal(keys ?? text, !!keys, separator)?.replace(/^0(?=\d)/, '')
     const next = read && isPasted(read, plain) ? cutEmptyDecimals(read, decimals) : read
     if (next === undefined || (next && !isValidNumberInput(next, decimals))) {
