@@ -17,7 +17,19 @@ export const CANADA_ACQUISITION_TOTAL_LIMITS: Readonly<Record<string, number>> =
   none: 30_000,
   eligible: 100_000,
 }
-/** The assets that this limit leaves out. */
-export const CAL_CURRENCIES_OUT_OF_SCOPE: readonly string[] = ['XBT', 'ETH', 'LTC', 'BCH']
+/** The assets that this limit leaves out: it is about coins, and not about money. */
+export const CAL_CURRENCIES_OUT_OF_SCOPE: readonly string[] = [
+  'XBT',
+  'ETH',
+  'LTC',
+  'BCH',
+  'USD',
+  'EUR',
+  'GBP',
+  'AUD',
+  'CHF',
+  'JPY',
+  'CAD',
+]
 
 export const FUNDING_RATE_DECIMALS = 5

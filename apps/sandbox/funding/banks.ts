@@ -192,7 +192,7 @@ export const BANKS: Record<string, Bank[]> = {
       name: 'EFT',
       details: detailsOf({ ...SANDBOX_BANK, institution: '621', transit: '16001', account: '0045678901' }),
       deposits: cents,
-      withdrawals: { minimum: '10', fee: '5', fields: CANADA },
+      withdrawals: { minimum: '10', fee: '1', fields: CANADA },
     },
   ],
   AUD: [

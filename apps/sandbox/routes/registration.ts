@@ -27,7 +27,7 @@ const COMMON = ['password', 'qwerty', 'letmein', 'welcome', 'veltra']
 /** Of the password for a new account the exchange wants more than its length. */
 function readNewPassword(body: Record<string, unknown>, names: readonly string[]): string {
   const password = readPassword(body)
-  const isMixed = [/[a-z]/i, /\d/, /[^a-z\d]/i].every(kind => kind.test(password))
+  const isMixed = [/\p{L}/u, /\p{Nd}/u, /[^\p{L}\p{N}\s]/u].every(kind => kind.test(password))
   if (!isMixed) throw badField('password', 'This value should have a letter, a number and a symbol.')
   const isKnown = [...COMMON, ...names].some(word => password.toLowerCase().includes(word))
   if (isKnown) throw badField('password', 'Password must not contain commonly used words/names')

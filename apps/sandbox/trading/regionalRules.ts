@@ -2,6 +2,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { declarationsOf, isApproved } from '../accounts/declarations'
 import type { Account } from '../accounts/demoAccounts'
 import type { Exchange } from '../createExchange'
+import type { ListedAsset } from '../market/assets'
 import { Rejection } from '../Rejection'
 import { convert } from './desk'
 import { limitOf, type Terms } from './order'
@@ -9,8 +10,8 @@ import { sumOf } from './positions'
 
 const YEAR = 365 * 86_400
 
-/** Coins that Canadians may buy without a limit. */
-const UNLIMITED = ['XBT', 'ETH', 'LTC', 'BCH']
+/** What Canadians may buy without a limit. */
+const isUnlimited = ({ code, isFiat }: ListedAsset) => isFiat || ['XBT', 'ETH', 'LTC', 'BCH'].includes(code)
 /** What Canadians certify to be who may buy as much as they like. */
 const UNLIMITED_CLIENTS = ['permitted_client_canada', 'accredited_investor']
 /** Canadian dollars a year, for all others and for those who certify to be eligible investors. */
@@ -28,9 +29,7 @@ export function acquisitionLimitOf(exchange: Exchange, account: Account): Number
   const purchases = booksOf(account).fills.filter(fill => fill.type === 'buy' && fill.time > time - YEAR)
   const spent = sumOf(purchases, ({ pair: name, cost }) => {
     const pair = market.findPair(name)
-    return pair && !UNLIMITED.includes(pair.base.code)
-      ? convert(market, cost, [pair.quote, dollars], time)
-      : 0
+    return pair && !isUnlimited(pair.base) ? convert(market, cost, [pair.quote, dollars], time) : 0
   })
   const limit = isApproved(declared.eligible_investor) ? ELIGIBLE_LIMIT : LIMIT
   const left = new NumberValue(limit).subtract(spent).withDecimals(2)
@@ -48,7 +47,7 @@ export function checkRegion(exchange: Exchange, account: Account, terms: Terms):
   }
   const limit = acquisitionLimitOf(exchange, account)
   const dollars = exchange.market.findAsset('CAD')
-  if (!limit || !dollars || side === 'sell' || UNLIMITED.includes(pair.base.code)) return
+  if (!limit || !dollars || side === 'sell' || isUnlimited(pair.base)) return
   // An order with a price of its own costs no more, whatever the market says.
   const price = limitOf(terms)
   const cost = isInQuote ? volume : price && new NumberValue(volume).multiply(price)

@@ -69,7 +69,7 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
       ...listPeriods(WITHDRAWAL_LIMITS),
     ])
     return [
-      [`${WITHDRAWAL}.availableBalance`, formattedBalance, { loading: formattedBalance === '' }],
+      [`${WITHDRAWAL}.availableBalance`, format(formattedBalance), { loading: formattedBalance === '' }],
       [`${WITHDRAWAL}.fees`, format(fee), details],
       [...limit, details],
     ]
