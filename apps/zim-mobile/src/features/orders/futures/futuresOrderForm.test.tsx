@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, renderHook, screen } from '@testing-library/react'
 import { StrictMode, useEffect } from 'react'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { ApiError } from '@veltra/api/internalApi/ApiError'
@@ -205,10 +205,15 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
     }),
   )
 
+  // Who keeps the form filled in would send a second one with a double tap.
+  expect(screen.getByRole('button', { name: 'Wait 4 seconds' })).toHaveProperty('ariaDisabled', 'true')
+  cleanup()
+
   vi.mocked(checkSweep).mockReturnValueOnce({ averageEntryPrice: 1, expectedLoss: 1, slippage: 9 })
+  const { dispatched: later } = open(READY, setSkipOrderConfirmation(true))
   await submit()
   expect(getCurrentRoute()?.name).toBe(Routes.FuturesOrderConfirmation)
-  expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
+  expect(later.filter(action => action.type === SUBMIT)).toHaveLength(0)
 })
 
 it('leads from its notice to an order that is still open, and to the history once it has traded', async () => {

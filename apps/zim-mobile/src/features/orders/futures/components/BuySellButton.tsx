@@ -28,6 +28,7 @@ import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useParams } from '@veltra/navigation/useParams'
 import { useOrderRequest } from '../../lostOrders/useOrderRequest'
+import { usePause } from '../../hooks/usePause'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
 import { showFuturesOrderEnd } from '../orderToasts'
 import { checkOrder } from '../submission'
@@ -38,7 +39,7 @@ const TEXTS = { buy: 'buyDescription', sell: 'sellDescription' } as const
 const TONES = { buy: 'positive', sell: 'negative' } as const
 
 /** Checks the order, and sends it or asks for its confirmation. */
-const useSubmit = (instrument: string | undefined) => {
+const useSubmit = (instrument: string | undefined, beginPause: () => void) => {
   const store = useStore<RootState>()
   const { navigate } = useNavigation()
   const { isTradingBlocked, navigateToKycFlow } = useKycTradeNavigation()
@@ -68,8 +69,9 @@ const useSubmit = (instrument: string | undefined) => {
     }
     // A warning covers the button; the press counts until the user is back.
     if (step !== 'warn') allow()
-    if (isShown && order && step === 'send')
-      tellEnd(await request(order.instrument, tell => submitFuturesOrder(order, tell)))
+    if (!isShown || !order || step !== 'send') return
+    beginPause()
+    tellEnd(await request(order.instrument, tell => submitFuturesOrder(order, tell)))
   }
 }
 
@@ -83,10 +85,11 @@ export const BuySellButton = () => {
   const isSubmitting = useSelector(isSubmittingSelector)
   const isChangingLeverage = useSelector(isActiveFuturesLeverageChangingSelector)
   useKeepMarketLive(instrument)
-  const submit = useSubmit(instrument)
+  const { secondsLeft, beginPause } = usePause()
+  const submit = useSubmit(instrument, beginPause)
 
   const [base = ''] = market?.pair.split('/') ?? []
-  const text =
+  const label =
     market &&
     t(`CreateFuturesTrade.tradeType.${TEXTS[side]}`, {
       base: getCommonAssetName(base),
@@ -96,10 +99,14 @@ export const BuySellButton = () => {
     <Button
       // Once a position is closed, the draft is back: whoever taps twice must not send that.
       key={String(useSelector(isActiveFuturesFormClosingSelector))}
-      text={text ?? ''}
+      text={
+        secondsLeft > 0
+          ? t('CreateTrade.waitFor', { timeLeft: String(secondsLeft), count: secondsLeft })
+          : (label ?? '')
+      }
       tone={TONES[side]}
       loading={isSubmitting}
-      disabled={!market || !hasSize || isChangingLeverage}
+      disabled={!market || !hasSize || isChangingLeverage || secondsLeft > 0}
       onPress={() => void submit()}
       isBinding
     />

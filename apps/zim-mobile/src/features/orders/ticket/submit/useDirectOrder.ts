@@ -19,7 +19,7 @@ import { showOrderEnd } from '../orderToasts'
 
 interface DirectOrderOptions {
   onReduceOnly: (reason: ReduceOnlyReason) => void
-  /** An order goes out without a prompt, so that nothing but a pause keeps a second press away. */
+  /** No prompt has come before. */
   onSentAtOnce: () => void
 }
 

@@ -1,7 +1,5 @@
-import { useState } from 'react'
 import { useSelector, useStore } from 'react-redux'
 import { orderValidatingSelector } from '@veltra/api/apiSlice/selectors'
-import { useTimeLeft } from '@veltra/common-components/hooks/useTimeLeft'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { Routes } from '@veltra/navigation/Routes'
@@ -19,11 +17,9 @@ import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { isValidOrderSelector } from '@veltra/orders/form/isValidOrder'
 import { isAwaitingMarginSelector } from '@veltra/orders/form/margin'
 import { reduceOnlySelector, skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { usePause } from '../../hooks/usePause'
 import { useTicketMarket } from '../hooks/useTicketMarket'
 import { useDirectOrder } from './useDirectOrder'
-
-/** Until who trades without confirmations may send the next order. */
-const PAUSE_IN_MS = 4000
 
 const isSendingSelector = createLoadingSelector(createOrder)
 
@@ -37,17 +33,12 @@ export const useSubmitOrder = () => {
   const isValidating = useSelector(orderValidatingSelector)
   const isAwaitingMargin = useSelector(isAwaitingMarginSelector)
   const isSending = useSelector(isSendingSelector)
-  const [pauseEnd, setPauseEnd] = useState<number>()
-  const { totalSeconds = 0 } = useTimeLeft({ timestamp: pauseEnd, interval: 1000 })
-  const secondsLeft = Math.ceil(totalSeconds)
+  const { secondsLeft, beginPause } = usePause()
 
   const openConfirmation = (ecpErrorType?: ReduceOnlyReason) =>
     navigate(Routes.OrderConfirmation, { tradingActionContext: TradingActionContext.CREATE, ecpErrorType })
 
-  const sendAtOnce = useDirectOrder({
-    onReduceOnly: openConfirmation,
-    onSentAtOnce: () => setPauseEnd(Date.now() + PAUSE_IN_MS),
-  })
+  const sendAtOnce = useDirectOrder({ onReduceOnly: openConfirmation, onSentAtOnce: beginPause })
 
   const proceed = (order: ReviewedOrder) => {
     dispatch(setSuitabilityLimitConfirmationStatus(null))
