@@ -19,3 +19,16 @@ export const useLimitPrice = (assetName: string) => {
   const { limit } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
   return useAssetValueConvertPrice(assetName, limit?.asset ?? assetName)
 }
+
+/** How an amount of the limits is told: in the asset itself, or while it has no price in what the limits are counted in. */
+export const useToldLimit = (assetName: string) => {
+  const { limit } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
+  const price = useLimitPrice(assetName)
+  const counted = limit?.asset ?? assetName
+  const isConverted = counted !== assetName && !!price
+  return {
+    asset: isConverted ? assetName : counted,
+    // Cents would change with every price.
+    convert: (amount: NumberValue) => (isConverted ? amount.divide(price, 0) : amount),
+  }
+}

@@ -5,7 +5,7 @@ import { summarizePrice } from '@veltra/app-shared/formatting/numberFormatter'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
-import { isBeyondDay, useLimitPrice } from './dayLimit'
+import { isBeyondDay, useLimitPrice, useToldLimit } from './dayLimit'
 import { depositLimitsForAssetSelector, loadingDepositLimitsSelector } from './deposits/selectors'
 
 interface LimitTextOptions {
@@ -49,17 +49,19 @@ const useWriteAmount = (assetName: string) => {
 const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   const { t } = useTranslation()
   const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
-  const write = useWriteAmount(limit?.asset ?? '')
+  const { asset, convert } = useToldLimit(assetName)
+  const write = useWriteAmount(asset)
   const writeDeposited = useWriteAmount(assetName)
   if (!limit) return ''
 
   const remaining = new NumberValue(limit.daily ?? 0).subtract(used?.daily ?? 0)
   // The exchange counts the use of a week by its average day.
   const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
-  const text = write(remaining.toNumber())
+  const told = convert(remaining).toNumber()
+  const text = write(told)
   // Canadian dollars would read like those that the limit is counted in.
-  const isAmbiguous = limit.asset !== assetName && text === writeDeposited(remaining.toNumber())
-  const amount = isAmbiguous ? `${text} ${limit.asset}` : text
+  const isAmbiguous = asset !== assetName && text === writeDeposited(told)
+  const amount = isAmbiguous ? `${text} ${asset}` : text
   const period = isWeeklyTold && remaining.eq(ofWeek) ? 'weekly' : 'daily'
   if (period === 'daily' && remaining.lte(0) && Number(limit.daily) > 0) return t('DEPOSITS.DAY_USED_UP')
   if (Number(used?.[period]) > 0) return t(LEFT, { amount })

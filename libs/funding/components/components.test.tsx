@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { ToastService } from '@veltra/common-components/toast'
 import { setAssets } from '@veltra/market-data/assets/actions'
+import { useAssetValueConvertPrice } from '@veltra/market-data/conversion/hooks'
 import { setClipboardText } from '@veltra/platform/clipboard'
 import { renderScreen, setUpApp } from '@veltra/testing/renderScreen'
 import { setDepositLimits } from '../deposits/actions'
@@ -14,6 +15,7 @@ import { BaseDepositInstructionsView } from './DepositInstructions'
 import { getFundingTitles } from './fundingTitles'
 
 vi.mock('@veltra/platform/clipboard', { spy: true })
+vi.mock('@veltra/market-data/conversion/hooks', { spy: true })
 vi.mock('../sdk/flags', { spy: true })
 
 const METHOD = {
@@ -111,7 +113,9 @@ it.each([
   [{ defaultToFormattedLimit: true }, 'You’ve used up today’s limit', 'EUR', { used: LIMITS.limit }],
   [{ defaultToFormattedLimit: true }, 'Up to $750 USD', 'CAD'],
   [{ max: 3000, periodHours: 0 }, 'Up to $750', 'USD'],
-])('tells how much can be deposited: %o, %s', (options, text, asset = 'EUR', more: object = {}) => {
+  [{ max: 700, periodHours: 24 }, 'Up to €657', 'EUR', {}, 1.14],
+])('tells how much can be deposited: %o, %s', (options, text, asset = 'EUR', more = {}, price = 0) => {
+  if (price) vi.mocked(useAssetValueConvertPrice).mockReturnValue(price)
   const limits = setDepositLimits(asset, { ...LIMITS, ...more })
   const Limit = () => <p>{useDepositLimitText(asset, options).limitText}</p>
   renderScreen(Limit, setAssets(ASSETS, 'currency'), limits)

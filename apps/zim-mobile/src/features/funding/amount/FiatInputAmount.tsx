@@ -9,6 +9,7 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { SepaInfo } from '@veltra/funding/components/SepaInfo'
+import { useToldLimit } from '@veltra/funding/dayLimit'
 import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import {
   depositLimitsForAssetSelector,
@@ -38,14 +39,15 @@ const useAmountText = (assetId: string) => {
   return { formatter, draw }
 }
 
-/** What the account may still deposit today, in what its limits are counted in. */
+/** What the account may still deposit today. */
 const useDayRow = (assetName: string): AmountInfo | undefined => {
   const loading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
   const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
-  const { draw } = useAmountText(limit?.asset ?? assetName)
+  const { asset, convert } = useToldLimit(assetName)
+  const { draw } = useAmountText(asset)
   const left = new NumberValue(limit?.daily ?? 0).subtract(used?.daily ?? 0)
   if (!loading && left.lte(0)) return undefined
-  return [`${TEXTS}.dailyDepositLimit`, draw(left.toString()), { loading }]
+  return [`${TEXTS}.dailyDepositLimit`, draw(convert(left).toString()), { loading }]
 }
 
 /** Asks how much is to come from the bank that was chosen, and how fast. */
