@@ -85,7 +85,7 @@ journey(
     await page.getByText('£50,000.00 GBP').waitFor()
     const amount = page.getByLabel('Amount in GBP')
     await amount.fill('20000')
-    await page.getByText(/^Up to £7\.\dK daily/).waitFor()
+    await page.locator('[role=alert]', { hasText: /Up to £7\.\dK daily/ }).waitFor()
     await amount.fill('75.50')
     await press(page, 'Review')
     await page.getByText('Faster Payments').waitFor()
