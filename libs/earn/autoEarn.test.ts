@@ -5,6 +5,8 @@ import {
   autoEarnAssetsSelector,
   autoEarnMetadataSelector,
   autoEarnStrategiesSelector,
+  isAutoEarnStrategy,
+  isWorthAllocating,
   useAutoEarnPromotionState as getPromotion,
 } from './autoEarn'
 
@@ -52,6 +54,22 @@ it('adds up what earns by itself, and nothing that the user has allocated', () =
     maxStakingAutoEarnApr: 6,
     maxOptInRewardsAutoEarnApr: 3.5,
   })
+})
+
+it.each([
+  ['ADA', 'what earns as much by itself', ['staking'], false],
+  ['SOL', 'what earns more when it is bonded', ['staking'], true],
+  ['DOT', 'what never earns by itself', ['staking'], true],
+  ['ADA', 'what earns by itself only from a source that is off', ['opt_in_rewards'], true],
+] as const)('offers to allocate %s, %s: %j is %s', (asset, _, sources, expected) => {
+  const strategies = [
+    strategy('A', 'ADA', '3'),
+    strategy('B', 'ADA', '3', 'staking', 'instant'),
+    strategy('C', 'SOL', '6'),
+    strategy('D', 'SOL', '7.5', 'staking', 'bonded'),
+    strategy('E', 'DOT', '14', 'staking', 'bonded'),
+  ].map(it => ({ ...it, can_allocate: !isAutoEarnStrategy(it) }))
+  expect(isWorthAllocating(strategies, sources, asset)).toBe(expected)
 })
 
 describe('the invitation', () => {

@@ -88,6 +88,17 @@ export const autoEarnAssetsSelector = createSelector(
 const getMaxApr = (strategies: readonly EarnStrategy[]) =>
   Math.max(0, ...strategies.map(({ apr_estimate }) => Number(apr_estimate?.high ?? 0)))
 
+/** Whether allocating the asset pays more than it earns by itself, which leaves it free to use. */
+export const isWorthAllocating = (
+  strategies: readonly EarnStrategy[],
+  activeSources: readonly YieldSource[],
+  assetName: string,
+) => {
+  const ofAsset = strategies.filter(({ asset }) => asset === assetName)
+  const active = ofAsset.filter(it => isAutoEarnStrategy(it) && activeSources.includes(it.yield_source.type))
+  return active.length === 0 || getMaxApr(ofAsset.filter(it => it.can_allocate)) > getMaxApr(active)
+}
+
 /** From which sources assets can earn by themselves, and how much at most, in per cent a year. */
 export const autoEarnMetadataSelector = createSelector(
   [({ strategies }: Pick<Lists, 'strategies'>) => strategies],

@@ -3,14 +3,17 @@ import { useSelector } from 'react-redux'
 import { listAllocations, listStrategies } from '@veltra/api/operations/earnings'
 import { queryOf } from '@veltra/api/queryOf'
 import { quoteSelector } from '@veltra/app-shared/appShared/selectors'
+import { autoEarnEnabledSelector } from '@veltra/app-shared/flags/featureSelectors'
 import { respectPause } from '@veltra/framework/retryTimer'
 import {
   autoEarnAllocationsSelector,
   autoEarnAssetsSelector,
   autoEarnMetadataSelector,
   autoEarnStrategiesSelector,
+  isWorthAllocating,
 } from './autoEarn'
 import { useAutoEarnSettings } from './autoEarnSettings'
+import { earnStrategiesSelector } from './strategies'
 
 interface AutoEarnOptions {
   /** Without it only what has been loaded already is read. */
@@ -95,4 +98,12 @@ export const useAutoEarnMetadata = ({ enabled }: Pick<AutoEarnOptions, 'enabled'
     toggleAutoEarnSource: settings.toggleAutoEarnSource,
     updateAutoEarnSource: settings.updateAutoEarnSource,
   }
+}
+
+/** Tells which assets to offer for earning: none that earn as much by themselves. */
+export const useIsWorthAllocating = () => {
+  const isEnabled = useSelector(autoEarnEnabledSelector)
+  const strategies = useSelector(earnStrategiesSelector) ?? []
+  const { sources = [] } = useAutoEarnSettings(isEnabled)
+  return (asset: string) => !isEnabled || isWorthAllocating(strategies, sources, asset)
 }

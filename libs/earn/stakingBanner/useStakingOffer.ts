@@ -6,6 +6,7 @@ import type { RootState } from '@veltra/framework/state'
 import { useAssetValueConvertPrice } from '@veltra/market-data/conversion'
 import { isAccreditedInvestorSelector } from '@veltra/user-account/identity'
 import { formatAPR, getStrategiesCombinedAPR } from '../apr'
+import { useIsWorthAllocating } from '../autoEarnQueries'
 import { isStakingAvailableSelector } from '../availability'
 import { earnAllocationsItemsSelector } from '../selectors'
 import { getStakingFlowInitialRouteName, getStakingParams } from '../stakingFlow'
@@ -33,6 +34,7 @@ export const useStakingOffer = ({ orderBase, volumeExecuted }: BoughtAsset) => {
   })
   const price = useAssetValueConvertPrice(orderBase, 'USD')
   const mayStake = useSelector(mayStakeSelector)
+  const isWorthIt = useIsWorthAllocating()(orderBase)
   // Nothing moves under the finger of who reads the offer.
   const [isEarning] = useState(() =>
     earnAllocationsItemsSelector(getState())?.some(({ native_asset }) => native_asset === orderBase),
@@ -45,7 +47,7 @@ export const useStakingOffer = ({ orderBase, volumeExecuted }: BoughtAsset) => {
 
   return {
     /** Absent when there is nothing to offer. */
-    kind: mayStake && isEnough ? kind : undefined,
+    kind: mayStake && isEnough && isWorthIt ? kind : undefined,
     isOnChain: !!first && isStrategyOnChain(first),
     /** A year. */
     percentage: formatAPR(getStrategiesCombinedAPR(strategies)),

@@ -23,7 +23,7 @@ const sourcesSelector = createStructuredSelector({
   onHold: earnOnHoldBalancesSelector,
 })
 
-/** What of the user's assets could earn, and doesn't. */
+/** What of the user's assets could be allocated, and isn't. */
 export const useAvailableToStake = ({
   getConvertedPriceToUsd,
 }: Pick<ConversionFunctions, 'getConvertedPriceToUsd'>) => {

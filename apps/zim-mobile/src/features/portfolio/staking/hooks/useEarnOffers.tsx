@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { useIsWorthAllocating } from '@veltra/earn/autoEarnQueries'
 import { isStakingButtonsAvailableSelector } from '@veltra/earn/availability'
 import { allocatableAssetsToBuySelector } from '@veltra/earn/strategies'
 import type { ConversionFunctions } from '@veltra/portfolio/balances/conversion'
@@ -19,7 +20,8 @@ export const useGetAvailableToStakeSection = (
   conversionFunctions: ConversionFunctions,
 ): PortfolioSection | undefined => {
   const { t } = useTranslation()
-  const assets = useAvailableToStake(conversionFunctions)
+  const isWorthAllocating = useIsWorthAllocating()
+  const assets = useAvailableToStake(conversionFunctions).filter(({ assetId }) => isWorthAllocating(assetId))
   const mayStake = useSelector(isStakingButtonsAvailableSelector)
   if (!mayStake || assets.length === 0) return undefined
   return {

@@ -10,6 +10,7 @@ import { EarnPoller } from '@veltra/earn/EarnPoller'
 import {
   isEarnAllocationsLoadingSelector,
   earnAllocationsHaveLoadedSelector,
+  isAutoEarnEnabledSelector,
   isEarnListStrategiesLoadingFirstTimeSelector,
 } from '@veltra/earn/strategies'
 import type { RootState } from '@veltra/framework/state'
@@ -55,7 +56,9 @@ export const PortfolioStaking = () => {
   const activity = useGetStakingActivitySection()
   const areAllocationsKnown = useSelector(earnAllocationsHaveLoadedSelector)
   const isFreeKnown = useSelector(isFreeKnownSelector)
-  const hasNone = areAllocationsKnown && isFreeKnown && allocations.length === 0 && !available
+  const earnsByItself = useSelector(isAutoEarnEnabledSelector)
+  const isKnown = areAllocationsKnown && isFreeKnown
+  const hasNone = isKnown && allocations.length === 0 && !available && !earnsByItself
   const hasInvitation = isAvailable && !isLoading && hasNone
 
   const refresh = () => {
