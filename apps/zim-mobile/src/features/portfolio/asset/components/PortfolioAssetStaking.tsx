@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
+import { useIsWorthAllocating } from '@veltra/earn/autoEarnQueries'
 import { earnEarningBalancesSelector } from '@veltra/earn/selectors'
 import {
   allocatableEarnStrategiesForAssetSelector,
@@ -17,7 +18,7 @@ interface PortfolioAssetStakingProps {
   isLoading: boolean
 }
 
-/** How the asset earns, or could earn; nothing for one that can't. */
+/** How the asset earns, or could earn; nothing for one that can't, or earns as much by itself. */
 export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStakingProps) => {
   const { t } = useTranslation()
   // Staked ether is allocated as ether.
@@ -29,7 +30,9 @@ export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStak
   })
   const earning = useSelector(earnEarningBalancesSelector)
   const hasMultipleTerms = useParameterizedSelector(hasMultipleStakingTermsSelector, { assetName: assetId })
-  if (!isOffered || !strategy) return null
+  const isWorthAllocating = useIsWorthAllocating()
+  const hasNone = !!earning && !earning[assetId]
+  if (!isOffered || !strategy || (hasNone && !isWorthAllocating(shownAsset))) return null
 
   const props = { assetId: shownAsset, strategy, hasMultipleTerms }
   return (
@@ -37,7 +40,7 @@ export const PortfolioAssetStaking = ({ assetId, isLoading }: PortfolioAssetStak
       <PortfolioSectionHeader
         title={t(isStrategyOnChain(strategy) ? 'Portfolio.staked' : 'Portfolio.offChain')}
       />
-      {earning && !earning[assetId] ? (
+      {hasNone ? (
         <PortfolioAssetStakingEmpty {...props} />
       ) : (
         <PortfolioAssetStakingBreakdown {...props} isLoading={isLoading} isMissing={!earning && !isLoading} />
