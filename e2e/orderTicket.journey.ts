@@ -42,13 +42,14 @@ journey(
     await page.getByRole('button', { name: /5x/ }).first().click()
     await page.getByPlaceholder('Code or name').fill('eth eur')
     await page.getByText('/EUR').last().click()
+    await page.getByPlaceholder('Code or name').waitFor({ state: 'detached' })
     await page.getByLabel('ETH amount').waitFor()
-    // Back closes the form, and then leads to the market before.
+    // Back closes the form, and then leaves the market, as it does where no form was open.
     await page.goBack()
     await page.getByLabel('ETH amount').waitFor({ state: 'hidden' })
     await page.waitForURL('**/goToPair/ETH/EUR')
     await page.goBack()
-    await page.waitForURL('**/goToPair/BTC/USD')
+    await page.getByText('Search markets').waitFor()
   },
 )
 

@@ -11,18 +11,18 @@ const readPage = () => (window.history.state as Entry)?.id
 const marks = new Set<string>()
 let lastPage = readPage()
 
-/** Where a page leads by now whose step is being taken back. */
-let ownAddress: string | undefined
+/** A page whose step is being taken back, and where it leads by now. */
+let moved: { page?: string; address: string } | undefined
 
 // A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.
 window.addEventListener('popstate', event => {
   const { id, below } = (event.state as Entry) ?? {}
-  if (ownAddress) {
+  const own = moved
+  moved = undefined
+  if (own && id === own.page) {
     // The navigation would lead back to what the page showed before.
     event.stopImmediatePropagation()
-    window.history.replaceState(event.state, '', ownAddress)
-    ownAddress = undefined
-    return
+    return window.history.replaceState(event.state, '', own.address)
   }
   const isLeftOver = below !== undefined && !marks.has(below)
   if (isLeftOver && id === lastPage) {
@@ -62,7 +62,7 @@ export const onBrowserBack = (handler: () => void) => {
 
   /** The page may lead elsewhere by now, as from one market to another. */
   const leaveStep = () => {
-    if (window.location.href !== address) ownAddress = window.location.href
+    if (window.location.href !== address) moved = { page, address: window.location.href }
     window.history.back()
   }
   const leaveStepLater = () =>
