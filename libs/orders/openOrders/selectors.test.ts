@@ -27,7 +27,7 @@ const IN_QUOTE = { volumeInQuoteCurrency: true } as Order['flags']
 const orders = {
   old: order('XBT/USD', 1),
   onMargin: order('XBT/USD', 2, { leverage: '5:1' }),
-  other: order('SHIB/USD', 3),
+  other: order('SHIB/USD', 3, { side: 'buy' }),
 }
 const open = storeOpenOrders(orders)
 const idsOf = (list: readonly { orderId: string }[]) => list.map(({ orderId }) => orderId)
@@ -39,6 +39,7 @@ it('lists open orders of a market, of an asset and of all other markets, the new
   expect(idsOf(selectors.openOrdersOfBaseQuoteInstrument(state, market))).toEqual(['onMargin', 'old'])
   expect(idsOf(selectors.openOrdersOfNotBaseQuoteInstrumentSelector(state, market))).toEqual(['other'])
   expect(idsOf(selectors.openSpotOrdersOfAssetSelector(state, { assetId: 'XBT' }))).toEqual(['old'])
+  expect(idsOf(selectors.openSpotOrdersOfAssetSelector(state, { assetId: 'USD' }))).toEqual(['other'])
   expect(selectors.AllOpenOrdersCount(stateAfter())).toBe(0)
 })
 

@@ -146,12 +146,15 @@ export const openOrdersOfNotBaseQuoteInstrumentSelector = createCachedSelector(
 
 const NO_LEVERAGE = /^(none)?$/i
 
-/** An asset's orders without margin. */
+/** An asset's orders without margin, and those that hold it back to buy something else. */
 export const openSpotOrdersOfAssetSelector = createCachedSelector(
   ({ assetId }: { assetId: string }) => assetId,
   ({ assetId }) =>
     createSelector([spotOpenOrdersFormattedSelector], orders =>
-      orders.filter(({ base, leverage }) => base === assetId && NO_LEVERAGE.test(leverage)),
+      orders.filter(
+        ({ base, quote, side, leverage }) =>
+          (base === assetId || (quote === assetId && side === 'buy')) && NO_LEVERAGE.test(leverage),
+      ),
     ),
 )
 

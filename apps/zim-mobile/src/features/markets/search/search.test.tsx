@@ -63,6 +63,7 @@ it.each([
   ['Eth', 'ETHUSD ETHXBT'],
   ['eth/usd', 'ETHUSD'],
   ['eth  usd', 'ETHUSD'],
+  ['btc/eth', 'ETHXBT'],
   // What is traded comes before what is paid with.
   ['usd', 'USDCEUR XBTUSD ETHUSD SOLUSD ADAUSD DOTUSD NEWUSD'],
   ['new', 'NEWUSD'],

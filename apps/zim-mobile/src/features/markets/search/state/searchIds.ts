@@ -15,6 +15,9 @@ export interface SearchRecord extends MarketRow {
   combinedSep: string
   combinedAlt: string
   combinedAltSep: string
+  /** Who has bitcoin looks for "BTC/ETH". */
+  turned: string
+  turnedSep: string
   baseFullName: string
   quoteFullName: string
   /** As lists call a future: "BTC Perp". Empty for a pair. */
@@ -71,6 +74,8 @@ export const MarketSearchIdsSelector = createSelector(
         combinedSep: `${base} ${quote}`,
         combinedAlt: baseAlt + quoteAlt,
         combinedAltSep: `${baseAlt} ${quoteAlt}`,
+        turned: quoteAlt + baseAlt,
+        turnedSep: `${quoteAlt} ${baseAlt}`,
         baseFullName: getFullName(baseId),
         quoteFullName: getFullName(quoteId),
         futureName: description ? `${baseAlt} ${description}` : '',

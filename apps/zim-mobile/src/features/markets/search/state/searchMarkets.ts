@@ -9,6 +9,8 @@ const OTHER_KEYS = [
   'combinedSep',
   'combinedAlt',
   'combinedAltSep',
+  'turned',
+  'turnedSep',
   'quote',
   'quoteAlt',
   'quoteFullName',

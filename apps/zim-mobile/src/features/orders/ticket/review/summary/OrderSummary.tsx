@@ -52,7 +52,7 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
 }
 
 const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: OrderSummaryProps) => {
-  const { effectOnPosition, base, amount, tradedBefore } = tradeDetails
+  const { effectOnPosition, reduceOnly, base, amount, tradedBefore } = tradeDetails
   const { format } = useAmountFormatter(base)
   const restNotice = useRestNotice(outcome, tradeDetails)
   const { t } = useTranslation()
@@ -88,7 +88,10 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
         size: format(new NumberValue(amount).add(tradedBefore)),
         asset: getCommonAssetName(base),
       }),
-    effectOnPosition && !isClosing && warnsOfReductions && t('orderForm.reducePositionWarning'),
+    effectOnPosition &&
+      !isClosing &&
+      (warnsOfReductions || reduceOnly) &&
+      t('orderForm.reducePositionWarning'),
   ]
   return warnings.filter(Boolean).join(' ') || null
 }
