@@ -65,12 +65,18 @@ const hasTwoNumbers = (text: string) =>
  */
 export const readThousands = (keys: string, decimalSeparator: string, groupSize = 3) => {
   const sign = decimalSeparator === '.' ? ',' : '.'
+  const typed = readKeypad(keys, decimalSeparator)
+  const read = (group: string, point: string, shape: string) =>
+    new RegExp(`^[1-9]\\d{0,2}(${shape})$`).test(typed)
+      ? typed.replaceAll(group, '').replace(point, '.')
+      : undefined
   const whole = `([${sign}]\\d{2,3})*[${sign}]\\d{3}([${decimalSeparator}]\\d*)?`
   const begun = `([${sign}]\\d{${groupSize},3})+[${sign}]\\d{0,2}`
-  const typed = readKeypad(keys, decimalSeparator)
-  return new RegExp(`^[1-9]\\d{0,2}(${whole}|${begun})$`).test(typed)
-    ? typed.replaceAll(sign, '').replace(decimalSeparator, '.')
-    : undefined
+  return (
+    read(sign, decimalSeparator, `${whole}|${begun}`) ??
+    // With both signs a number is clear, even where the app writes them the other way round.
+    read(decimalSeparator, sign, `([${decimalSeparator}]\\d{3})+[${sign}]\\d*`)
+  )
 }
 
 /**
@@ -80,8 +86,8 @@ export const readThousands = (keys: string, decimalSeparator: string, groupSize 
 export const readChangedDecimal = (input: string, isTyped: boolean, decimalSeparator: string) => {
   // Nothing but thousands is written "1'000".
   const text = readKeypad(input, decimalSeparator).replace(/(\d)['’](?=\d{3}(?!\d))/g, '$1')
-  // With both signs a number is clear, as the app writes it itself.
-  const whole = text.includes(decimalSeparator) ? readThousands(dropNames(text), decimalSeparator) : undefined
+  const hasBothSigns = !isTyped && text.includes('.') && text.includes(',')
+  const whole = hasBothSigns ? readThousands(dropNames(text), decimalSeparator) : undefined
   const decimal = whole ?? readTypedDecimal(text)
   const isUnclear =
     hasMultiplier(text) ||

@@ -20,11 +20,8 @@ const isPasted = (text: string, before: string) => Math.abs(text.length - before
 const cutEmptyDecimals = (text: string, decimals: number) =>
   isValidNumberInput(text, decimals) ? text : text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '')
 
-/** "97,50", which another digit makes thousands. */
-const mayBecomeThousands = (keys: string, separator: string) => {
-  const sign = /^[1-9]\d{0,2}([.,])\d{0,2}$/.exec(keys)?.[1]
-  return sign !== undefined && sign !== separator
-}
+/** "97,50", which another digit may make thousands. */
+const THOUSANDS_BEGUN = /^[1-9]\d{0,2}[.,]\d{0,3}$/
 
 /** How long it takes to type what is left of thousands. */
 const PAUSE = seconds(1.5)
@@ -67,7 +64,7 @@ export const useLocaleNumberValueInput = (
           separator,
           isTooFine ? { reason: 'tooFine', maxDecimals: decimals } : undefined,
         )
-      if (!isTooFine || !keys || !mayBecomeThousands(keys, separator)) return tell()
+      if (!isTooFine || !keys || !THOUSANDS_BEGUN.test(keys)) return tell()
       keep(keys, shown)
       refusal.current = setTimeout(tell, PAUSE)
       return

@@ -2,9 +2,8 @@ import { useMemo } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
-import { EmptyState, ErrorState } from '@veltra/common-components/empty-states'
+import { ErrorState } from '@veltra/common-components/empty-states'
 import { getListStatus } from '@veltra/common-components/list-state/getListStatus'
-import { Container } from '@veltra/design/container'
 import { useConstCallback } from '@veltra/design/hooks'
 import { earnListAllocations } from '@veltra/earn/actions'
 import { mayHaveStakesSelector } from '@veltra/earn/availability'
@@ -58,7 +57,9 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
       return transformEarnPendingAllocationToLedgerEntries(allocation).map(entry => ({ ...entry, source }))
     })
     const entries = [...transfers, ...moving]
-    if (!mayHaveStakes && entries.length === 0) return undefined
+    const hasFailed = hasError && !areKnown
+    // Other money may be on its way, so that nothing is said where this list has nothing to tell.
+    if (entries.length === 0 && !(mayHaveStakes && hasFailed)) return undefined
     const footers = {
       content: null,
       loading: (
@@ -75,15 +76,11 @@ export const usePendingTransactions = (assetId?: string): PortfolioSection<Ledge
           onPress={() => dispatch(earnListAllocations())}
         />
       ),
-      empty: (
-        <Container.Bottom paddingSize="md" spacingHorizontal={3}>
-          <EmptyState copy={t('Portfolio.noPendingTransactions')} spacingVertical={5} />
-        </Container.Bottom>
-      ),
+      empty: null,
     }
     const status = getListStatus({
       data: areKnown ? entries : undefined,
-      isError: hasError && !areKnown,
+      isError: hasFailed,
     })
     return {
       title: t('Portfolio.pendingTransactions'),
