@@ -39,13 +39,7 @@ export const Selector = ({
     onPress={onPress}
   >
     <Layout horizontal align="center" gap={4} style={styles.row}>
-      {hasBox ? (
-        <Checkbox selected={isSelected} />
-      ) : (
-        <FadeInOut visible={isSelected} duration={ANIMATION_DURATION}>
-          <Check size="xs" tone="primary" />
-        </FadeInOut>
-      )}
+      {hasBox && <Checkbox selected={isSelected} />}
       <Layout flex>
         <Text
           type="heading5"
@@ -60,6 +54,12 @@ export const Selector = ({
         </Text>
       </Layout>
       {isLoading && <LoadingSpinner />}
+      {/* At the end of the row nobody misses it where it isn't. */}
+      {!hasBox && (
+        <FadeInOut visible={isSelected} duration={ANIMATION_DURATION}>
+          <Check size="xs" tone="primary" />
+        </FadeInOut>
+      )}
     </Layout>
   </Card>
 )

@@ -74,7 +74,7 @@ const openReview = async (params: NewOrderReview | EditReview, ...actions: reado
     navigationService.reset({ index: 1, routes: [{ name: Routes.AssetPairDetails }, { name, params }] }),
   )
   const confirm = () => fireEvent.click(screen.getByRole('button', { name: 'Swipe to confirm' }))
-  await screen.findByText(/^(Limit|Market) buy$/)
+  await screen.findByText(/^(Limit|Market|Stop loss) buy$/)
   return { ...app, ...playExchange(app), confirm }
 }
 const closePrompt = (tell: () => void) =>
@@ -155,6 +155,21 @@ it('tells the lower fee of an order that waits, though it could have traded when
   confirm()
   await answer(placedAs({ orderId: 'A' }))
   expect(screen.getByText(/^≈/).textContent).toContain('0.1')
+})
+
+it('names what an order brings at the market that waits for a price which the market is past already', async () => {
+  const ticker = vi
+    .spyOn(TickersService.prototype, 'getTicker')
+    .mockReturnValue({ price: 120, bid: 120, ask: 120 } as Ticker)
+  const stop = setOrderFormState('XBTUSD', {
+    orderType: 'stop-loss',
+    amount: { value: '0.5' },
+    total: { value: '50' },
+    price: { value: '100' },
+  })
+  const { container } = await openReview(NEW_ORDER, stop)
+  ticker.mockRestore()
+  expect(container.textContent).toMatch(/at \$100.*~\$60.*is already past this price/)
 })
 
 it('has an order confirmed anew whose code comes long after its review', async () => {

@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
+import { tickersService } from '@veltra/market-data/tickers/service'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { estimateAt, followsMarket } from '@veltra/orders/form/estimateAt'
+import { isSetOff } from '@veltra/orders/form/isSetOff'
 
 /** In per cent: what the user has to be told, as the price that they have read is no longer a good guess. */
 const JUMP = 2
@@ -12,6 +14,13 @@ export const getJump = (before: number, now: number | undefined) => {
   return change < JUMP ? undefined : change
 }
 
+const TRIGGERED = ['stop-loss', 'take-profit']
+
+/** Whether the market has reached the price for which the order is to wait. Then it trades at the market's price, too. */
+const isGoingOut = ({ summary }: ReviewedOrder) =>
+  TRIGGERED.includes(summary.orderType) &&
+  isSetOff(summary, tickersService.getTicker(summary.base, summary.quote))
+
 /** One reads along, and a price that changes more often can't be read. */
 const PAUSE_IN_MS = 1000
 
@@ -21,7 +30,8 @@ const PAUSE_IN_MS = 1000
  */
 export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolean) => {
   const { base = '', quote = '', tradeType } = order?.summary ?? {}
-  const isFollowing = !!order && followsMarket(order.summary) && !isSent
+  const isTriggered = !!order && isGoingOut(order)
+  const isFollowing = !!order && (isTriggered || followsMarket(order.summary)) && !isSent
   const ticker = useTicker(base, quote, {
     subscribeTo: ['bid', 'ask'],
     enabled: isFollowing,
@@ -30,9 +40,11 @@ export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolea
   const current = isFollowing ? ticker?.[tradeType === 'buy' ? 'ask' : 'bid'] : undefined
   const [price, setPrice] = useState(current)
   if (current && current !== price) setPrice(current)
+  const estimate = order && price ? estimateAt(order, price) : order?.summary
   return {
-    estimate: order && price ? estimateAt(order, price) : order?.summary,
+    // What such an order waits for stays what it was.
+    estimate: estimate && isTriggered ? { ...estimate, price: order.summary.price } : estimate,
     /** In per cent, since the review was opened; nothing while the price is about the same. */
-    jump: order && getJump(order.summary.price, price),
+    jump: order && !isTriggered ? getJump(order.summary.price, price) : undefined,
   }
 }
