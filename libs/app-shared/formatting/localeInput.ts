@@ -80,8 +80,8 @@ export const readThousands = (keys: string, decimalSeparator: string, groupSize 
 }
 
 /**
- * Reads what was typed or pasted, but nothing that a field has to refuse. Keypads have one sign only, so a typed comma and a typed point mean the
- * same; in a text that was pasted either may separate thousands, and nobody guesses with money.
+ * Reads what was typed or pasted, but nothing that a field has to refuse. Keypads have one sign only, so a typed comma and a
+ * typed point mean the same; in a text that was pasted either may separate thousands, and nobody guesses with money.
  */
 export const readChangedDecimal = (input: string, isTyped: boolean, decimalSeparator: string) => {
   // Nothing but thousands is written "1'000".

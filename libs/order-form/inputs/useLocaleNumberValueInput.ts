@@ -66,7 +66,11 @@ export const useLocaleNumberValueInput = (
         )
       if (!isTooFine || !keys || !THOUSANDS_BEGUN.test(keys)) return tell()
       keep(keys, shown)
-      refusal.current = setTimeout(tell, PAUSE)
+      refusal.current = setTimeout(() => {
+        // What comes next goes on from what the field shows.
+        keep(undefined, shown)
+        tell()
+      }, PAUSE)
       return
     }
     keep(keys, next.replaceAll('.', separator))

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { SampleScreen } from '@veltra/common-components/gallery/SampleScreen'
 import { Specimens } from '@veltra/design/gallery/Specimens'
+import type { TransferStatus } from '@veltra/funding/transferStatus'
 import { WithdrawalAmountView } from '../amount/WithdrawalAmountView'
 import { WithdrawalConfirmationView } from '../confirmation/WithdrawalConfirmationView'
 import { FundingTfaWarningView } from '../start/FundingTfaWarningView'
-import type { TransferStatus } from '@veltra/funding/transferStatus'
 import { WithdrawalSuccessView } from '../WithdrawalSuccess'
 
 const doNothing = () => undefined

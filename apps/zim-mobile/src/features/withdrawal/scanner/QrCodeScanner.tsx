@@ -40,11 +40,11 @@ export const QrCodeScanner = memo(({ showCamera = true, onScan, ...bar }: QrCode
     )
   }
   const canAsk = permission?.canAskAgain === true
+  const action = canAsk ? () => void request() : openAppSettings && (() => void openAppSettings?.())
   const getReason = () => {
     if (permission?.isMissing) return 'QrScanner.pasteInstead'
     return action ? 'QrScanner.unauthorizedDescription' : 'QrScanner.blockedByBrowser'
   }
-  const action = canAsk ? () => void request() : openAppSettings && (() => void openAppSettings?.())
   return (
     <Screen
       header={<Screen.NavBar title={bar.title} subtitle={bar.subtitle} onClose={bar.onClose} />}

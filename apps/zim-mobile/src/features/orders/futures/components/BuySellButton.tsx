@@ -85,7 +85,7 @@ export const BuySellButton = () => {
   const isSubmitting = useSelector(isSubmittingSelector)
   const isChangingLeverage = useSelector(isActiveFuturesLeverageChangingSelector)
   useKeepMarketLive(instrument)
-  const { secondsLeft, beginPause } = usePause()
+  const { pauseText, beginPause } = usePause()
   const submit = useSubmit(instrument, beginPause)
 
   const [base = ''] = market?.pair.split('/') ?? []
@@ -99,14 +99,10 @@ export const BuySellButton = () => {
     <Button
       // Once a position is closed, the draft is back: whoever taps twice must not send that.
       key={String(useSelector(isActiveFuturesFormClosingSelector))}
-      text={
-        secondsLeft > 0
-          ? t('CreateTrade.waitFor', { timeLeft: String(secondsLeft), count: secondsLeft })
-          : (label ?? '')
-      }
+      text={pauseText ?? label ?? ''}
       tone={TONES[side]}
       loading={isSubmitting}
-      disabled={!market || !hasSize || isChangingLeverage || secondsLeft > 0}
+      disabled={!market || !hasSize || isChangingLeverage || !!pauseText}
       onPress={() => void submit()}
       isBinding
     />

@@ -167,9 +167,12 @@ it('names what an order brings at the market that waits for a price which the ma
     total: { value: '50' },
     price: { value: '100' },
   })
-  const { container } = await openReview(NEW_ORDER, stop)
+  const { container, confirm } = await openReview(NEW_ORDER, stop)
   ticker.mockRestore()
   expect(container.textContent).toMatch(/at \$100.*~\$60.*is already past this price/)
+  // The market leaves the price again while the order goes out.
+  confirm()
+  expect(container.textContent).toMatch(/at \$100/)
 })
 
 it('has an order confirmed anew whose code comes long after its review', async () => {

@@ -33,12 +33,9 @@ export const BuySellButton = () => {
   const side = useSelector(tradeTypeSelector)
   const leverage = useSelector(leverageSelector)
   const label = useSelector(labelSelector)
-  const { submit, secondsLeft, isSending, isDisabled } = useSubmitOrder()
+  const { submit, pauseText, isSending, isDisabled } = useSubmitOrder()
 
-  const text =
-    secondsLeft > 0
-      ? t('CreateTrade.waitFor', { timeLeft: String(secondsLeft), count: secondsLeft })
-      : t(`CreateTrade.tradeType.${label}`, { asset, leverage })
+  const text = pauseText ?? t(`CreateTrade.tradeType.${label}`, { asset, leverage })
   return (
     <Button
       // Once a position is closed, the draft is back: whoever taps twice must not send that.

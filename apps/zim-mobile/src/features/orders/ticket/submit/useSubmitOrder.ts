@@ -33,7 +33,7 @@ export const useSubmitOrder = () => {
   const isValidating = useSelector(orderValidatingSelector)
   const isAwaitingMargin = useSelector(isAwaitingMarginSelector)
   const isSending = useSelector(isSendingSelector)
-  const { secondsLeft, beginPause } = usePause()
+  const { pauseText, beginPause } = usePause()
 
   const openConfirmation = (ecpErrorType?: ReduceOnlyReason) =>
     navigate(Routes.OrderConfirmation, { tradingActionContext: TradingActionContext.CREATE, ecpErrorType })
@@ -51,8 +51,8 @@ export const useSubmitOrder = () => {
       if (!reduceOnlySelector(getState()) && isTradingBlocked()) return navigateToKycFlow()
       dispatch(validateOrder({ onFatFinger: openConfirmation, onValid: proceed }))
     },
-    secondsLeft,
+    pauseText,
     isSending,
-    isDisabled: !isValid || isAwaitingMargin || isValidating || secondsLeft > 0,
+    isDisabled: !isValid || isAwaitingMargin || isValidating || !!pauseText,
   }
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { isMarketOrderType } from '@veltra/app-shared/utils/orders'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
@@ -14,11 +15,9 @@ export const getJump = (before: number, now: number | undefined) => {
   return change < JUMP ? undefined : change
 }
 
-const TRIGGERED = ['stop-loss', 'take-profit']
-
-/** Whether the market has reached the price for which the order is to wait. Then it trades at the market's price, too. */
+/** An order whose price the market has reached already trades at the market's price, too. */
 const isGoingOut = ({ summary }: ReviewedOrder) =>
-  TRIGGERED.includes(summary.orderType) &&
+  isMarketOrderType(summary.orderType) &&
   isSetOff(summary, tickersService.getTicker(summary.base, summary.quote))
 
 /** One reads along, and a price that changes more often can't be read. */
@@ -30,8 +29,8 @@ const PAUSE_IN_MS = 1000
  */
 export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolean) => {
   const { base = '', quote = '', tradeType } = order?.summary ?? {}
-  const isTriggered = !!order && isGoingOut(order)
-  const isFollowing = !!order && (isTriggered || followsMarket(order.summary)) && !isSent
+  const isAtMarket = !!order && followsMarket(order.summary)
+  const isFollowing = !!order && !isSent && (isAtMarket || isGoingOut(order))
   const ticker = useTicker(base, quote, {
     subscribeTo: ['bid', 'ask'],
     enabled: isFollowing,
@@ -39,12 +38,14 @@ export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolea
   })
   const current = isFollowing ? ticker?.[tradeType === 'buy' ? 'ask' : 'bid'] : undefined
   const [price, setPrice] = useState(current)
-  if (current && current !== price) setPrice(current)
+  // Until the order is sent, the market may also leave the price that it has reached.
+  const latest = current ?? (isFollowing || isSent ? price : undefined)
+  if (latest !== price) setPrice(latest)
   const estimate = order && price ? estimateAt(order, price) : order?.summary
   return {
-    // What such an order waits for stays what it was.
-    estimate: estimate && isTriggered ? { ...estimate, price: order.summary.price } : estimate,
+    // What an order waits for stays what it was.
+    estimate: order && estimate && !isAtMarket ? { ...estimate, price: order.summary.price } : estimate,
     /** In per cent, since the review was opened; nothing while the price is about the same. */
-    jump: order && !isTriggered ? getJump(order.summary.price, price) : undefined,
+    jump: isAtMarket ? getJump(order.summary.price, price) : undefined,
   }
 }
