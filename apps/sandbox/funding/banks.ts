@@ -1,4 +1,6 @@
 import type { FieldRule } from '@veltra/api/operations/fundingRecords'
+import { defaultAppQuote } from '@veltra/app-shared/appShared/defaultQuotes'
+import { SUPPORTED_COUNTRIES } from '@veltra/funding/plaidEU/flags'
 import type { Account } from '../accounts/demoAccounts'
 
 type Fields = Record<string, FieldRule>
@@ -91,6 +93,13 @@ const recipient = () => ({ name: 'Veltra Payments Ltd' })
 
 const SANDBOX_BANK = { name: 'First Sandbox Bank', address: '1 Sand Quay, Dublin' }
 
+/** It comes in the currency of the country, and in dollars where banks there already pay in that. */
+const payPalFor = (currency: string): Bank => ({
+  name: 'PayPal',
+  isFor: country => (SUPPORTED_COUNTRIES[country] ? 'USD' : defaultAppQuote(country)) === currency,
+  deposits: { minimum: '10', maximum: '10000', percentage: '1.5' },
+})
+
 const cents = { minimum: '10', maximum: '250000' }
 
 export const BANKS: Record<string, Bank[]> = {
@@ -129,6 +138,7 @@ export const BANKS: Record<string, Bank[]> = {
       isOrchestrated: true,
       withdrawals: { minimum: '5', fee: '1', fields: IBAN },
     },
+    payPalFor('EUR'),
   ],
   GBP: [
     {
@@ -169,7 +179,7 @@ export const BANKS: Record<string, Bank[]> = {
       isFor: country => country === 'US',
       deposits: { minimum: '1', maximum: '1000' },
     },
-    { name: 'PayPal', deposits: { minimum: '10', maximum: '10000', percentage: '1.5' } },
+    payPalFor('USD'),
     { name: 'Veltra Bank (SWIFT)', withdrawals: { minimum: '100', fee: '35', fields: SWIFT } },
     {
       name: 'Etana Custody',
@@ -208,6 +218,7 @@ export const BANKS: Record<string, Bank[]> = {
       deposits: cents,
       withdrawals: { minimum: '10', fee: '0', fields: AUSTRALIA },
     },
+    payPalFor('AUD'),
   ],
   CHF: [
     {
@@ -216,6 +227,7 @@ export const BANKS: Record<string, Bank[]> = {
       deposits: cents,
       withdrawals: { minimum: '10', fee: '1', fields: IBAN },
     },
+    payPalFor('CHF'),
   ],
   JPY: [
     {

@@ -48,6 +48,8 @@ const readDeposit = ({ accounts, methods }: Exchange, body: unknown) => {
   if (!method) return { error: `${String(asset)} can't come that way.` }
   const text = String(amount)
   if (!AMOUNT.test(text) || new NumberValue(text).isZero()) return { error: `${text} is no amount.` }
+  const { minimum = '0' } = method.deposits ?? {}
+  if (new NumberValue(text).lt(minimum)) return { error: `Less than ${minimum} is lost on the way.` }
   return { account, method, amount: text }
 }
 
