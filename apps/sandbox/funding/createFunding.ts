@@ -100,9 +100,19 @@ export function createFunding(account: Account, environment: Environment) {
     book(transfer, time, new NumberValue(transfer.amount).add(transfer.fee))
   }
 
+  /** Dollars that may be called back, but have been changed into something else. */
+  const sumExchanged = (now: number) =>
+    [...new Set(transfers.map(({ asset }) => asset))].reduce((sum, asset) => {
+      const gone = sumHeld(transfers, asset, now).subtract(books.balanceOf(asset))
+      return gone.gt(0) ? sum.add(gone.multiply(dollarsOf(asset, now))) : sum
+    }, new NumberValue(0))
+
   /** What can leave: the rest is spent, or may still be called back by who has paid it. */
   const withdrawable = (asset: string, now: number) => {
-    const free = available(asset).subtract(sumHeld(transfers, asset, now))
+    const exchanged = sumExchanged(now).divide(dollarsOf(asset, now), 8)
+    const free = available(asset)
+      .subtract(sumHeld(transfers, asset, now))
+      .subtract(exchanged)
     return free.lt(0) ? new NumberValue(0) : free
   }
 

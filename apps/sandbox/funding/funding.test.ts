@@ -177,6 +177,22 @@ it('pays in from a bank that the user has linked, and takes no more than allowed
   expect(await most()).toBeCloseTo(before + 40, 2)
 })
 
+it('holds back what a bank may call back, also once it was exchanged', async () => {
+  const grace = await createUser(sandbox, 'grace')
+  const { result } = await grace.ask('POST', '/deposits/plaid/activate', { asset: 'USD' }, 'deposit')
+  const { item_id, accounts } = result.bank
+  const deposit = { asset: 'USD', amount: '1000', item_id, account_id: accounts[0].account_id }
+  await grace.ask('POST', '/deposits/plaid/request', deposit, 'deposit')
+  pass(20)
+  const balances: { asset: string; balance: string }[] = (await grace.get('/account/balance')).result
+  const volume = String(Number(balances.find(({ asset }) => asset === 'USD')?.balance) - 100)
+  const buy = { pair: 'XBTUSD', direction: 'buy', order_type: 'market', volume, volume_in_quote: true }
+  expect((await grace.ask('POST', '/orders', { ...buy, fee_in_quote: true }, 'trade')).error).toBeUndefined()
+  const [{ balance }] = (await checkLedger('XBT', grace)) as [Entry]
+  const { maximum } = (await grace.get('/withdrawals/limits?asset=XBT')).result.limit
+  expect(Number(maximum) / Number(balance)).toBeLessThan(0.95)
+})
+
 it('gets money from a bank in Europe once the user has approved the payment there', async () => {
   const payment = { asset: 'EUR', method: 'Plaid EU', institution_id: 'ins_1' }
   const prepare = (amount: string) =>

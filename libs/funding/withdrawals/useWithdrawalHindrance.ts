@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
 import type { DepositStatus } from '@veltra/api/operations/fundingRecords'
@@ -20,8 +20,11 @@ const DAY = 86_400
 /** The one that lasts longest first. */
 const PERIODS = ['monthly', 'weekly', 'daily'] as const
 
-/** For how many days the latest deposits can't be withdrawn, as those who have paid may still call them back. */
-const holdDaysSelector = (state: RootState, { assetName }: { assetName: string }) => {
+/**
+ * For how many days the latest deposits can't be withdrawn, as those who have paid may still call them back. That goes for
+ * what they were exchanged for, too.
+ */
+const holdDaysSelector = (state: RootState) => {
   const daysOf = (method?: string) => {
     if (method === PAYPAL_METHOD) return PAYPAL_HOLD_DAYS
     return method === PLAID_US_METHOD_NAME ? plaidUSDynamicWithdrawalHoldDaysSelector(state) : 0
@@ -30,7 +33,7 @@ const holdDaysSelector = (state: RootState, { assetName }: { assetName: string }
   // They count from its arrival, which may be a day later.
   const isNew = ({ created_time, method }: DepositStatus) =>
     Number(created_time) + (daysOf(method) + 1) * DAY > now
-  const deposits = (depositStatusesSelector(state) ?? []).filter(it => it.asset === assetName && isNew(it))
+  const deposits = (depositStatusesSelector(state) ?? []).filter(isNew)
   return Math.max(0, ...deposits.map(({ method }) => daysOf(method)))
 }
 
@@ -48,7 +51,7 @@ export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: With
   const dispatch = useDispatch()
   const ofAsset = { assetName: assetId }
   const { limit, remaining } = useParameterizedSelector(withdrawalLimitsForAssetSelector, ofAsset) ?? {}
-  const days = useParameterizedSelector(holdDaysSelector, ofAsset)
+  const days = useSelector(holdDaysSelector)
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId,
     decimalPrecision: 'funding_decimals',
@@ -60,8 +63,8 @@ export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: With
   const isBound = balance !== undefined && most?.lt(balance) === true
   const isHeld = isBound && (!ofPeriods || most.lt(ofPeriods))
   useEffect(() => {
-    if (isHeld) dispatch(loadDepositStatuses(assetId))
-  }, [dispatch, isHeld, assetId])
+    if (isHeld) dispatch(loadDepositStatuses())
+  }, [dispatch, isHeld])
 
   if (!isBound || (isHeld && days === 0)) return undefined
   const isTooLittle = (left?: NumberValue) => left !== undefined && (left.lte(0) || left.lt(needed))

@@ -87,7 +87,7 @@ it.each([
   await screen.findByText(/^Your available balance is too small.*10\.00 EUR/)
 })
 
-const BY_PAYPAL = { reference_id: 'P', asset: 'EUR', amount: '2.5', method: 'PayPal', status: 'Success' }
+const BY_PAYPAL = { reference_id: 'P', asset: 'USD', amount: '2.5', method: 'PayPal', status: 'Success' }
 
 it.each([
   ['the limit of the day is used up', { remaining: { daily: '0.9', monthly: '5' } }, /limit for today/],
