@@ -14,6 +14,7 @@ import {
 } from '@veltra/earn/actions'
 import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, markLoadingFailed } from '@veltra/framework/loading'
+import { setDepositStatuses } from '@veltra/funding/deposits/actions'
 import { setHasFuturesAccount } from '@veltra/futures/slice/actions'
 import { storeBundledPositions } from '@veltra/margin/positions/actions'
 import { loadTickers } from '@veltra/market-data/tickers/actions'
@@ -79,12 +80,15 @@ const show = (...actions: Action[]) =>
   renderScreen(BalancesScreen, ...SIGNED_IN, signalTickersInitialized(), ...actions)
 const total = () => screen.queryByTestId('portfolioBalance')?.textContent?.replace(/[$,]/g, '')
 
+const DEPOSIT = { reference_id: 'D', asset: 'EUR', amount: '50', method: 'SEPA', status: 'Pending' }
+
 it.each([
-  ['is signed out', () => renderScreen(BalancesScreen)],
-  ['owns nothing', () => show(hold({}))],
-])('invites who %s', (_, open) => {
+  ['is signed out', 'Your balances start here', () => renderScreen(BalancesScreen)],
+  ['owns nothing', 'Your balances start here', () => show(hold({}))],
+  ['has just paid in', 'Deposit initiated', () => show(hold({}), setDepositStatuses([DEPOSIT]))],
+])('tells who %s: %s', (_, text, open) => {
   open()
-  expect(screen.getByText('Your balances start here')).toBeTruthy()
+  expect(screen.getByText(text)).toBeTruthy()
 })
 
 it('shows no figures before the balances and their prices are there', () => {

@@ -1,16 +1,20 @@
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { EmptyTabOverview } from '@veltra/common-components/empty-states'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { useEmptyStateStyle } from '@veltra/orders/firstSteps/useEmptyStateStyle'
+import { unfinishedDepositAndWithdrawalEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 
-/** Invites who has nothing yet, or is signed out. */
+/** Invites who has nothing yet, or is signed out. Whoever has just paid in hears that it is on its way. */
 export const PortfolioEmptyState = () => {
   const { t } = useTranslation()
+  const underWay = useSelector(unfinishedDepositAndWithdrawalEntriesSelector)
+  const isAwaited = underWay.some(({ type }) => type === 'deposit')
   return (
     <>
       <EmptyTabOverview
-        title={t('Portfolio.emptyState.title')}
-        description={t('Portfolio.emptyState.description')}
+        title={t(isAwaited ? 'Funding.depositInitiated' : 'Portfolio.emptyState.title')}
+        description={t(isAwaited ? 'Funding.depositFundsProcessed' : 'Portfolio.emptyState.description')}
         illustration="spotCoin"
         {...useEmptyStateStyle()}
       />
