@@ -9,7 +9,11 @@ export type OffsetFunction = (price: NumberInput) => NumberValue
 
 type Offset = OffsetFunction | null | undefined
 
-const getPrice = (price: NumberInput, offset: Offset) => offset?.(price) ?? new NumberValue(price)
+/** However far a stop trails, nobody pays for selling. */
+const getPrice = (price: NumberInput, offset: Offset) => {
+  const effective = offset?.(price) ?? new NumberValue(price)
+  return effective.lt(0) ? new NumberValue(0) : effective
+}
 
 export const calculateTotal = (amount: NumberInput, price: NumberInput, decimals: number, offset?: Offset) =>
   getPrice(price, offset).multiply(amount).withDecimals(decimals, true)

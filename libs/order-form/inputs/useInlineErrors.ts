@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { formatPercentage } from '@veltra/app-shared/formatting/numberFormatter'
 import { numberWriterSelector } from '@veltra/app-shared/formatting/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
@@ -44,6 +45,8 @@ export const useInlineErrors = (assetPairId: string): InlineErrors => {
     'total.belowMinimum': () => ({ minimum: write(quoteAsset?.min_lot || 0), asset: quote }),
     'displayVolume.aboveMinAmount': () => ({ minimum: write(getSmallestDisplay(pair, amount) || 0), asset }),
     'displayVolume.belowAmount': () => ({ amount: write(amount), asset }),
+    'trailingStop.min': () => ({ minimum: formatPercentage(0.1, false, true) }),
+    'trailingStop.max': () => ({ maximum: formatPercentage(50, false, true) }),
   }
   return Object.fromEntries(
     Object.entries(errors).map(([field, keys]) => [

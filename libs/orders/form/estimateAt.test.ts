@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import * as form from '@veltra/order-form/draft/actions'
 import { startOrderForm } from '../testing'
 import { estimateAt } from './estimateAt'
-import { reviewedOrderSelector } from './reviewedOrder'
+import { orderSummarySelector } from './summary'
 
 const of = (value: string) => ({ value })
 const ORDER = { amount: of('0.5'), total: of('50'), price: of('100') }
@@ -17,5 +17,5 @@ it.each([
   ],
 ] as const)('keeps what the user has asked for when the price falls: %s', (_what, choices, expected) => {
   const { getState } = startOrderForm([form.setOrderFormState('XBTUSD', { ...ORDER, ...choices })])
-  expect(estimateAt(reviewedOrderSelector(getState())!, 80)).toMatchObject({ ...expected, price: 80 })
+  expect(estimateAt(orderSummarySelector(getState())!, 80)).toMatchObject({ ...expected, price: 80 })
 })

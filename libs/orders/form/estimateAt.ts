@@ -1,6 +1,5 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { calculateAmount, calculateTotalWithOffset } from '@veltra/order-form/amounts'
-import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 /** Only shown, so that a coin that is worth next to nothing needs them. */
@@ -15,10 +14,10 @@ const scale = (value: number | null, now: number, before: number) =>
   value === null || !before ? value : new NumberValue(value).multiply(now).divide(before).toNumber()
 
 /** What a reviewed order comes to at another price. What the user has asked for stays: an amount, or a sum of money. */
-export const estimateAt = ({ summary, request }: ReviewedOrder, price: number): TradeDetails => {
-  const { amount, total, feeEstimation, feeCurrency, quote } = summary
+export const estimateAt = (summary: TradeDetails, price: number): TradeDetails => {
+  const { amount, total, isTotalFixed, feeEstimation, feeCurrency, quote } = summary
   const isFeeInQuote = feeCurrency === quote
-  if (request.volume_in_quote) {
+  if (isTotalFixed) {
     const bought = calculateAmount(total, price, DECIMALS)?.toNumber() ?? amount
     const fee = isFeeInQuote ? feeEstimation : scale(feeEstimation, bought, amount)
     return { ...summary, price, amount: bought, feeEstimation: fee }

@@ -1,6 +1,6 @@
 import type { TrailingUnit } from '@veltra/api/enumerations'
 import { getExchangeTime } from '@veltra/api/exchangeTime'
-import { NumberValue } from '@veltra/framework/NumberValue'
+import { NumberValue, type NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import {
@@ -18,8 +18,9 @@ import type { OrderFormErrors, OrderFormField } from '@veltra/order-form/draft/s
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
 /** What decides whether the exchange would take an order. What isn't known is left to the exchange. */
-const gatherFacts = (order: TradeDetails, state: RootState) => ({
+const gatherFacts = (order: TradeDetails, state: RootState, held: NumberInput) => ({
   order,
+  held,
   pair: tradeAssetPairSelector(state),
   quoteAsset: assetSelector(state, { assetName: order.quote }),
   /** What is sure not to be there: while the open orders are unknown, they may hold nothing. */
@@ -44,12 +45,11 @@ interface Rule {
   readonly passes: (facts: Facts) => boolean
 }
 
-const hasEnoughBalance = ({ order, getBalance }: Facts) => {
+const hasEnoughBalance = ({ order, held, getBalance }: Facts) => {
   // Who settles a position pays for it in full.
   if (order.leverage && order.orderType !== 'settle-position') return true
-  return order.tradeType === 'buy'
-    ? getBalance(order.quote) >= order.total
-    : getBalance(order.base) >= order.amount
+  const [asset, cost] = order.tradeType === 'buy' ? [order.quote, order.total] : [order.base, order.amount]
+  return new NumberValue(getBalance(asset)).add(held).gte(cost)
 }
 
 const hasEnoughMargin = ({ order, isReducing, freeMargin, requiredMargin }: Facts) =>
@@ -187,9 +187,12 @@ const RULES: readonly (readonly Rule[])[] = [
   }),
 ]
 
-/** What keeps the exchange from taking the order: texts for its fields, and names for analytics. */
-export const checkOrder = (order: TradeDetails, state: RootState) => {
-  const facts = gatherFacts(order, state)
+/**
+ * What keeps the exchange from taking the order: texts for its fields, and names for analytics. One that replaces another may
+ * spend what that one has `held`.
+ */
+export const checkOrder = (order: TradeDetails, state: RootState, held: NumberInput = 0) => {
+  const facts = gatherFacts(order, state, held)
   const failures = RULES.flatMap(group => group.find(rule => !rule.passes(facts)) ?? [])
   const errors: OrderFormErrors = failures.reduce<OrderFormErrors>((all, { field, key }) => {
     const name = typeof field === 'function' ? field(order) : field

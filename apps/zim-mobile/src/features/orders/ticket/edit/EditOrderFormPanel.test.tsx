@@ -15,6 +15,7 @@ import {
   setPrice,
   setSkipOrderConfirmation,
   setSuitabilityLimitConfirmationStatus,
+  setTotal,
   setTrailingStopMaxDeviation,
   type PlacedOrder,
 } from '@veltra/order-form/draft/actions'
@@ -90,9 +91,17 @@ it('takes neither the way of a trailing stop along the market nor an emptied dis
   expect(getSent()).toEqual([expect.objectContaining({ price: '+2.5%' })])
 })
 
-it('lets an order spend again what it holds already', () => {
-  openPanel({}, BalancesActions.store({ USD: { asset: 'USD', balance: '1000', has_history: true } }, {}))
+it('lets an order spend again what it holds already, and no more', () => {
+  const balance = BalancesActions.store({ USD: { asset: 'USD', balance: '1000', has_history: true } }, {})
+  const { getSent, dispatch, submit } = openPanel({}, skipping, balance)
   expect(screen.getByText(/^\$1,000\.0+$/)).toBeTruthy()
+  dispatch(setTotal('XBTUSD', new NumberValue('1001')))
+  submit()
+  expect(screen.getByText('This is more than your available balance.')).toBeTruthy()
+  expect(getSent()).toEqual([])
+  dispatch(setTotal('XBTUSD', new NumberValue('999')))
+  submit()
+  expect(getSent()).toHaveLength(1)
 })
 
 it('leads to the review, and sends nothing itself', () => {

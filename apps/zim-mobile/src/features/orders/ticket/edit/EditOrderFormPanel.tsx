@@ -9,6 +9,7 @@ import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { isSMv2EnabledSelector } from '@veltra/margin/account/selectors'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { useSafeGuardOrder } from '@veltra/orders/hooks/useSafeGuardOrder'
 import type { OrderWithAssets } from '@veltra/orders/order'
@@ -71,7 +72,7 @@ const EditForm = ({ order }: { order: OrderWithAssets }) => {
       <Balance base={base} quote={quote} />
       <Button
         text={t('CreateTrade.editOrderButton')}
-        isBinding
+        isBinding={useSelector(skipOrderConfirmationSelector)}
         tone="primary"
         emphasis="medium"
         spacingTop={5}

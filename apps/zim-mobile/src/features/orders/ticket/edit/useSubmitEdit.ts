@@ -8,7 +8,11 @@ import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { setSuitabilityLimitConfirmationStatus, type PlacedOrder } from '@veltra/order-form/draft/actions'
+import {
+  setOrderFormErrors,
+  setSuitabilityLimitConfirmationStatus,
+  type PlacedOrder,
+} from '@veltra/order-form/draft/actions'
 import {
   skipOrderConfirmationSelector,
   suitabilityLimitConfirmationStatusSelector,
@@ -19,9 +23,12 @@ import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { checkOrder } from '@veltra/orders/form/orderRules'
+import { orderSummarySelector } from '@veltra/orders/form/summary'
 import type { OrderWithAssets } from '@veltra/orders/order'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { useEditOrder } from '../../activity/detail/EditOrderContext'
+import { reservedSelector } from '../hooks/useBalanceForOrder'
 import { useRefusal } from '../hooks/useRefusal'
 import { useTradingCode } from '../hooks/useTradingCode'
 import { toEditRequest, toReview, type EditedValues } from './editRequest'
@@ -105,8 +112,18 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     // Without the book, the review waits for it.
     return !!summary && checkSweep(summary, orderBookService.getOrderBook(order)) !== null
   }
+  const findErrors = () => {
+    const state = getState()
+    const held = reservedSelector(state, { orderId })
+    const summary = orderSummarySelector(state)
+    // Of an order that has ended meanwhile, the exchange tells so.
+    return summary && held !== null ? checkOrder(summary, state, held).errors : {}
+  }
   return () => {
     dispatch(setSuitabilityLimitConfirmationStatus(null))
+    const errors = findErrors()
+    dispatch(setOrderFormErrors(errors))
+    if (Object.keys(errors).length > 0) return
     if (!isConfirmationSkipped) openReview()
     else if (wouldSweepBook()) {
       trackEvent('Edit Order Submit Skipped Confirmation Fat Finger Alert')

@@ -11,7 +11,7 @@ import { useEditOrder } from '../../activity/detail/EditOrderContext'
 import { getValueDecimals } from './getValueDecimals'
 
 /** What the order that the screen edits holds already, in the asset that it spends. */
-const reservedSelector = (state: RootState, { orderId }: { orderId: string }) => {
+export const reservedSelector = (state: RootState, { orderId }: { orderId: string }) => {
   const order = GetFormattedOpenOrder(state, { orderId })
   if (!order) return null
   if (tradeTypeSelector(state) === 'sell') return order.size

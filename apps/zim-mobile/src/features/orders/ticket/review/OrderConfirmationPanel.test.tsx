@@ -157,23 +157,31 @@ it('tells the lower fee of an order that waits, though it could have traded when
   expect(screen.getByText(/^≈/).textContent).toContain('0.1')
 })
 
-it('names what an order brings at the market that waits for a price which the market is past already', async () => {
-  const ticker = vi
-    .spyOn(TickersService.prototype, 'getTicker')
-    .mockReturnValue({ price: 120, bid: 120, ask: 120 } as Ticker)
-  const stop = setOrderFormState('XBTUSD', {
-    orderType: 'stop-loss',
-    amount: { value: '0.5' },
-    total: { value: '50' },
-    price: { value: '100' },
-  })
-  const { container, confirm } = await openReview(NEW_ORDER, stop)
-  ticker.mockRestore()
-  expect(container.textContent).toMatch(/at \$100.*~\$60.*is already past this price/)
-  // The market leaves the price again while the order goes out.
-  confirm()
-  expect(container.textContent).toMatch(/at \$100/)
-})
+const EDITED_STOP = { ...OPEN_ORDER.payload.orders.A, type: 'stop-loss' } as Order
+
+it.each([
+  ['a new order', 100, NEW_ORDER, []],
+  ['an edit', 90, EDIT, [setOpenOrdersWs({ A: EDITED_STOP }, { replace: true })]],
+] as const)(
+  'names what %s brings at the market that waits for a price which the market is past already',
+  async (_what, price, params, actions) => {
+    const ticker = vi
+      .spyOn(TickersService.prototype, 'getTicker')
+      .mockReturnValue({ price: 120, bid: 120, ask: 120 } as Ticker)
+    const stop = setOrderFormState('XBTUSD', {
+      orderType: 'stop-loss',
+      amount: { value: '0.5' },
+      total: { value: '50' },
+      price: { value: '100' },
+    })
+    const { container, confirm } = await openReview(params, stop, ...actions)
+    ticker.mockRestore()
+    expect(container.textContent).toMatch(new RegExp(`at \\$${price}.*~\\$60.*is already past this price`))
+    // The market leaves the price again while the order goes out.
+    confirm()
+    expect(container.textContent).toContain(`at $${price}`)
+  },
+)
 
 it('has an order confirmed anew whose code comes long after its review', async () => {
   const { confirm, getOrders } = await openReview(NEW_ORDER, PROTECTED)

@@ -10,6 +10,7 @@ import {
   leverageSelector,
   orderTypeSelector,
   sideFormPurposeSelector,
+  skipOrderConfirmationSelector,
   tradeTypeSelector,
 } from '@veltra/order-form/draft/selectors'
 import { useTicketMarket } from '../hooks/useTicketMarket'
@@ -49,7 +50,8 @@ export const BuySellButton = () => {
       onPress={submit}
       testID={addTestID(`${side}${asset}${leverage ? `${leverage}x` : ''}`)}
       zimHasBlurBackground
-      isBinding
+      // A review is read, and confirmed, by itself.
+      isBinding={useSelector(skipOrderConfirmationSelector)}
     />
   )
 }

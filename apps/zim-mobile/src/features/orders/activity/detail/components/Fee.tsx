@@ -33,11 +33,11 @@ export const Fee = ({ orderId, ticker, feeInBaseCurrency, formats }: FeeProps) =
   const format = feeInBaseCurrency ? formatBase : formatQuote
   if (!areFeesKnown) {
     const value = hasFailed ? '-' : <SkeletonLoader.Text width={80} />
-    return <DetailRow label="tradingActivity.details.fee" value={value} />
+    return <DetailRow label="CreateTrade.estimatedFee" value={value} />
   }
   return (
     <DetailRow
-      label="tradingActivity.details.fee"
+      label="CreateTrade.estimatedFee"
       value={format(estimate)}
       unit={feeInBaseCurrency ? baseName : quoteName}
     />

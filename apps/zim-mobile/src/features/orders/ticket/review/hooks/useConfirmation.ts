@@ -63,8 +63,7 @@ export const useConfirmation = () => {
   const isSent = !BEFORE_SENDING.includes(status.name)
   const { order, edited } = useReviewed(edit, isSent)
   const [placed, setPlaced] = useState<PlacedOrder>()
-  const { estimate, jump } = useLiveEstimate(order, isSent)
-  const reviewed = edited ?? estimate
+  const { estimate: reviewed, jump } = useLiveEstimate(order?.summary ?? edited, isSent)
   const outcome = useLaterOutcome(placed?.outcome, (orderId, patience) =>
     order
       ? readNewOutcome(orderId, readNewRecord, order.request, patience)

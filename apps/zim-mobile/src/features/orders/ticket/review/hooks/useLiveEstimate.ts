@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { isMarketOrderType } from '@veltra/app-shared/utils/orders'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
+import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { estimateAt, followsMarket } from '@veltra/orders/form/estimateAt'
 import { isSetOff } from '@veltra/orders/form/isSetOff'
 
@@ -16,9 +16,8 @@ export const getJump = (before: number, now: number | undefined) => {
 }
 
 /** An order whose price the market has reached already trades at the market's price, too. */
-const isGoingOut = ({ summary }: ReviewedOrder) =>
-  isMarketOrderType(summary.orderType) &&
-  isSetOff(summary, tickersService.getTicker(summary.base, summary.quote))
+const isGoingOut = (order: TradeDetails) =>
+  isMarketOrderType(order.orderType) && isSetOff(order, tickersService.getTicker(order.base, order.quote))
 
 /** One reads along, and a price that changes more often can't be read. */
 const PAUSE_IN_MS = 1000
@@ -27,9 +26,9 @@ const PAUSE_IN_MS = 1000
  * What a reviewed order comes to by now. An order at market follows the market until it is sent; what is sent stays as it
  * was reviewed.
  */
-export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolean) => {
-  const { base = '', quote = '', tradeType } = order?.summary ?? {}
-  const isAtMarket = !!order && followsMarket(order.summary)
+export const useLiveEstimate = (order: TradeDetails | undefined, isSent: boolean) => {
+  const { base = '', quote = '', tradeType } = order ?? {}
+  const isAtMarket = !!order && followsMarket(order)
   const isFollowing = !!order && !isSent && (isAtMarket || isGoingOut(order))
   const ticker = useTicker(base, quote, {
     subscribeTo: ['bid', 'ask'],
@@ -41,11 +40,11 @@ export const useLiveEstimate = (order: ReviewedOrder | undefined, isSent: boolea
   // Until the order is sent, the market may also leave the price that it has reached.
   const latest = current ?? (isFollowing || isSent ? price : undefined)
   if (latest !== price) setPrice(latest)
-  const estimate = order && price ? estimateAt(order, price) : order?.summary
+  const estimate = order && price ? estimateAt(order, price) : order
   return {
     // What an order waits for stays what it was.
-    estimate: order && estimate && !isAtMarket ? { ...estimate, price: order.summary.price } : estimate,
+    estimate: order && estimate && !isAtMarket ? { ...estimate, price: order.price } : estimate,
     /** In per cent, since the review was opened; nothing while the price is about the same. */
-    jump: isAtMarket ? getJump(order.summary.price, price) : undefined,
+    jump: isAtMarket ? getJump(order.price, price) : undefined,
   }
 }
