@@ -54,11 +54,14 @@ const type = (value: string) =>
   fireEvent.change(screen.getByLabelText('Amount in ETH'), { target: { value } })
 const next = () => screen.getAllByText('Transfer').at(-1)!
 
-it('checks the amount against the wallet that it leaves', () => {
+it('checks the amount against the wallet that it leaves, and says what holds the rest back', () => {
+  balances.heldInFutures = 2.5
   open()
   type('3')
+  expect(screen.queryByText(/hold .* back/)).toBeNull()
   fireEvent.click(screen.getByLabelText('Swap the wallets'))
   expect(screen.getByText(/more than this wallet/)).toBeTruthy()
+  expect(screen.getByText('Open orders and positions hold 0.5 ETH back.')).toBeTruthy()
   fireEvent.click(screen.getByLabelText('Swap the wallets'))
   expect(screen.queryByText(/more than this wallet/)).toBeNull()
 })

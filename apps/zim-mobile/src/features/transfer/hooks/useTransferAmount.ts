@@ -17,7 +17,11 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { AreBalancesReadySelector, freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import {
+  AreBalancesReadySelector,
+  freeSpotBalanceSelector,
+  ordersTotalVolumeOfAssetSelector,
+} from '@veltra/portfolio/balances/selectors'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
 import { getOtherWallet, type Wallet } from '../state/transfer'
 import { useTransferMaxButtonPress } from './useTransferMaxButtonPress'
@@ -38,8 +42,7 @@ const useMinimum = (assetName: string) => {
 const ROOM_FOR_POSITIONS = 0.005
 
 /** All that can leave the futures wallet. */
-const useFuturesMaximum = (assetName: string, available?: number | null) => {
-  const quantity = useFuturesAssetBalance(assetName)
+const getFuturesMaximum = (quantity?: number | null, available?: number | null) => {
   if (!available || !quantity || available >= quantity) return available
   const rest = new NumberValue(available).subtract(new NumberValue(quantity).multiply(ROOM_FOR_POSITIONS))
   return rest.gt(0) ? rest.toNumber() : available
@@ -67,12 +70,16 @@ export const useTransferAmount = (assetName: string) => {
   const asset = useParameterizedSelector(assetSelector, { assetName })
   const spotBalance = useParameterizedSelector(freeSpotBalanceSelector, { assetName })
   const futuresBalance = useFuturesAssetBalance(assetName, 'available')
-  const futuresMaximum = useFuturesMaximum(assetName, futuresBalance)
+  const inFutures = useFuturesAssetBalance(assetName)
+  const futuresMaximum = getFuturesMaximum(inFutures, futuresBalance)
+  const heldInSpot = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName })
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
   const balanceFormatter = useBalanceFormatter(assetName)
   const commonName = getCommonAssetName(assetName)
 
   const source = direction === 'futures' ? spotBalance : futuresBalance
+  const held =
+    direction === 'futures' ? heldInSpot : new NumberValue(inFutures ?? 0).subtract(futuresBalance ?? 0)
   const value = new NumberValue(amount && Number.isFinite(Number(amount)) ? amount : NaN)
   const isTooMuch = typeof source === 'number' && value.gt(source)
   // The review would round what is sent.
@@ -116,6 +123,13 @@ export const useTransferAmount = (assetName: string) => {
       setAmount(typed)
     },
     errorText,
+    /** Why the source wallet has less available than it holds. */
+    hint:
+      typeof source === 'number' && new NumberValue(held).gt(0)
+        ? t(direction === 'futures' ? 'Funding.withdrawHeldByOrders' : 'Transfer.Amount.heldInFutures', {
+            amount: `${balanceFormatter.format(String(held))} ${commonName}`,
+          })
+        : undefined,
     fillMaximum: () => {
       setIsAll(true)
       fillMaximum()

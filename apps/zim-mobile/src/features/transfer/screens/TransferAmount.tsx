@@ -12,6 +12,7 @@ import { Foundation } from '@veltra/design/Foundation'
 import { TextInput, type InputRef } from '@veltra/design/input'
 import { NavBar } from '@veltra/design/nav-bar'
 import { Screen } from '@veltra/design/screen'
+import { Text } from '@veltra/design/text'
 import { useIsFirstScreen } from '@veltra/navigation/useIsFirstScreen'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -78,6 +79,11 @@ export const TransferAmount = () => {
           />
         )}
         <TransferDirectionSelector {...transfer.wallets} />
+        {transfer.hint && (
+          <Text type="body2" tone="neutral">
+            {transfer.hint}
+          </Text>
+        )}
       </Screen.ScrollView>
     </KeyboardAwareScreen>
   )

@@ -5,6 +5,7 @@ import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView } from '@veltra/common-components/input-amount'
+import { Text } from '@veltra/design/text'
 import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { describeTerms } from '@veltra/earn/useStakingInfoList'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -12,7 +13,10 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import {
+  freeSpotBalanceSelector,
+  ordersTotalVolumeOfAssetSelector,
+} from '@veltra/portfolio/balances/selectors'
 import { StakingInputDisclaimer } from '../components/StakingInputDisclaimer'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
@@ -30,6 +34,7 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
   const free = useParameterizedSelector(freeSpotBalanceSelector, { assetName: asset })
   /** Empty while nobody knows. */
   const available = free === null ? '' : cut(free)
+  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: asset })
   const minimum = useLeastAmount(strategy)
   const { formatter, formatWithName } = useStakeFormat(asset)
   const errorText = useAmountError({
@@ -66,6 +71,11 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
         navigate(Routes.StakingConfirmation, { strategyId, amount: new NumberValue(amount).toString() })
       }
     >
+      {available && held > 0 && (
+        <Text type="body2" tone="neutral">
+          {t('Funding.withdrawHeldByOrders', { amount: formatWithName(held) })}
+        </Text>
+      )}
       <StakingInputDisclaimer asset={asset} />
     </InputAmountView>
   )
