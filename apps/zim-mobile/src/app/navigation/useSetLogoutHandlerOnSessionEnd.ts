@@ -50,7 +50,8 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       else await leavePrivateScreens()
       const isOutcomeUnknown = isMoneyUnderWay()
       dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
-      if (isSurprise && !isBlocked) tellSignedOut({ isOutcomeUnknown })
+      if (isSurprise && !isBlocked)
+        tellSignedOut(isOutcomeUnknown ? 'API_ERROR.FUNDING.OUTCOME_UNKNOWN' : undefined)
       return true
     })
   }, [dispatch, getState, isAuthenticated])

@@ -7,10 +7,10 @@ import { showDialog } from '@veltra/platform/dialogs'
  * For who was signed out without asking for it. Signing in leads back to where they were, which may be where they were about
  * to send money a second time.
  */
-export const tellSignedOut = ({ isOutcomeUnknown = false } = {}) =>
+export const tellSignedOut = (reason = 'SignedOut.message') =>
   void showDialog({
     title: i18next.t('SignedOut.title'),
-    message: i18next.t(isOutcomeUnknown ? 'API_ERROR.FUNDING.OUTCOME_UNKNOWN' : 'SignedOut.message'),
+    message: i18next.t(reason),
     buttons: [
       { text: i18next.t('SignedOut.later'), style: 'cancel' },
       {

@@ -105,8 +105,8 @@ const restore = async (state: RootState, pin?: string): Promise<Action[]> => {
 }
 
 /** The password is the one lock left. */
-const askForPassword = (): Action[] => {
-  tellSignedOut()
+const askForPassword = (reason?: string): Action[] => {
+  tellSignedOut(reason)
   return [signOut('Invalid')]
 }
 
@@ -119,7 +119,7 @@ const unlock = async (state: RootState, passcode?: string): Promise<Action[]> =>
     // A keychain that can't be read says so once more, and then to the user.
     return (await keychainLogin.hasLostLock().catch(() => false)) ? askForPassword() : restore(state)
   }
-  if (passcodeTriesSelector(state) + 1 >= LAST_TRY) return askForPassword()
+  if (passcodeTriesSelector(state) + 1 >= LAST_TRY) return askForPassword('SignedOut.wrongPasscodes')
   return passcode ? restore(state, passcode) : [setShowPasscodeScreen(true)]
 }
 

@@ -28,6 +28,9 @@ import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'
 import { effects } from '../effects'
+import { tellSignedOut } from '../tellSignedOut'
+
+vi.mock('../tellSignedOut', { spy: true })
 
 const MAYA = 'sunny-market-42!'
 const SOON = { interval: 10 }
@@ -191,7 +194,7 @@ it.each<
   [
     'signs out at the fifth passcode',
     { hasPasscode: true, tries: 4, stored: 'csrf' },
-    { authenticated: false },
+    { authenticated: false, told: 'SignedOut.wrongPasscodes' },
   ],
   [
     'asks for the password where the phone has lost its lock',
@@ -225,7 +228,9 @@ it.each<
     await vi.waitFor(() => {
       const { auth, zimAuth, loading } = store.getState()
       expect(loading[loadUserSession.type]?.running).toBe(0)
-      expect({ ...auth, ...zimAuth }).toMatchObject(expected)
+      expect({ ...auth, ...zimAuth, told: vi.mocked(tellSignedOut).mock.lastCall?.[0] }).toMatchObject(
+        expected,
+      )
     }, SOON)
     vi.restoreAllMocks()
   },

@@ -16,13 +16,13 @@ export const useAcceptPicture = () => {
 
   return async (picture: Picture): Promise<Picture | undefined> => {
     const limits = verificationDocumentsSelector(getState())?.file_upload_restrictions ?? {}
-    const { width_min = 0, height_min = 0, width_max = Infinity, height_max = Infinity } = limits
+    const { width_min = 1, height_min = 1, width_max = Infinity, height_max = Infinity } = limits
     if (picture.width >= width_min && picture.height >= height_min)
       return fitPicture(picture, { width: width_max, height: height_max })
     void deletePicture(picture.uri)
     void showDialog({
       title: t(`${TEXTS}.TITLE`),
-      message: t(`${TEXTS}.BODY`),
+      message: t(`${TEXTS}.BODY`, { width: width_min, height: height_min }),
       buttons: [{ text: t('Shared.ok') }],
     })
     return undefined

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux'
 import { config } from '@veltra/app-shared/config'
 import { recordError } from '@veltra/app-shared/recordError'
 import { BOTTOM_SHEET_SPACING, BottomSheet, useBottomSheetRef } from '@veltra/common-components/bottom-sheet'
+import { useUnlockDate } from '@veltra/common-components/hooks/useUnlockDate'
 import { Button } from '@veltra/design/button'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
@@ -18,6 +19,7 @@ export const GlsBlockInfoPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const title = t('Security.gsl.bottomSheet.title')
+  const { formattedUnlockDate: date } = useUnlockDate()
   const dispatch = useDispatch()
   // It may have ended since the app has heard of it, and then keeps nobody from the next try.
   useEffect(() => void dispatch(loadAccountSettings()), [dispatch])
@@ -34,7 +36,7 @@ export const GlsBlockInfoPanel = () => {
           {title}
         </Text>
         <Text type="body2" tone="neutral">
-          {t('Security.gsl.bottomSheet.text')}{' '}
+          {t('Security.gsl.bottomSheet.text')} {date && `${t('Security.gsl.bottomSheet.ends', { date })} `}
           <Text
             type="body2"
             tone="brand"
