@@ -23,7 +23,7 @@ journey(
     await page.getByRole('link', { name: 'Forgot username' }).click()
     await fill('Email', 'grace@example.com')
     await press(page, 'Send my username')
-    expect((await readMail('Your username')).to).toBe('grace')
+    expect((await readMail('Your username')).code).toBe('grace')
     await page.getByText('Check your email').waitFor()
     await press(page, 'Close')
     await openSignIn(page)

@@ -26,7 +26,7 @@ export type Mail = {
   /** The user's name. */
   to: string
   subject: MailPurpose
-  /** For one use. */
+  /** For one use. Who has forgotten their username reads that here. */
   code: string
   /** Of the mail's link; see `toLink`. */
   path?: string
@@ -54,7 +54,8 @@ export function createMails(now: () => number) {
     /** Gives the mail's code. */
     send(purpose: MailPurpose, to: string): string {
       const isTyped = TYPED.includes(purpose)
-      const code = isTyped ? createDigits() : createKey(12)
+      const newCode = isTyped ? createDigits() : createKey(12)
+      const code = purpose === 'Your username' ? to : newCode
       const key = isTyped ? createKey(18) : code
       const { path, lifetime } = PURPOSES[purpose]
       const request = { purpose, to, expires: now() + lifetime }

@@ -38,7 +38,7 @@ const describeMail = ({ to, subject, code: value, path }: Mail, appUrl: string) 
   return list([
     ['To', escapeHtml(to)],
     ['Subject', subject],
-    ['Code', code(value)],
+    [subject === 'Your username' ? 'Username' : 'Code', code(value)],
     ['Link', link && `<a href="${link}">${link}</a>`],
   ])
 }
