@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { isAuthenticatedSelector, logoutAll } from '@veltra/authentication/auth'
-import { ToastService } from '@veltra/common-components/toast'
 import { createLoadingSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { showAboveStart } from '@veltra/navigation/navigationService'
@@ -55,7 +54,11 @@ export const useClosure = (reasons: ParamsOf<'AccountClosureConfirmation'>['reas
   useTellFailure(() => (hasAsked.current = false))
   const tellSent = useEffectEvent(() => {
     showAboveStart(config.signOutScreen)
-    ToastService.show({ title: t(`${TEXTS}.SENT.TITLE`), text: t(`${TEXTS}.SENT.BODY`), tone: 'info' })
+    void showDialog({
+      title: t(`${TEXTS}.SENT.TITLE`),
+      message: t(`${TEXTS}.SENT.BODY`),
+      buttons: [{ text: t('Shared.ok') }],
+    })
   })
   useEffect(() => {
     if (!isSignedIn && hasAsked.current) tellSent()
