@@ -54,16 +54,18 @@ const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   const writeDeposited = useWriteAmount(assetName)
   if (!limit) return ''
 
-  const remaining = new NumberValue(limit.daily ?? 0).subtract(used?.daily ?? 0)
+  const ofDay = new NumberValue(limit.daily ?? 0)
+  const remaining = ofDay.subtract(used?.daily ?? 0)
   // The exchange counts the use of a week by its average day.
   const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
-  const told = convert(remaining).toNumber()
+  const period = isWeeklyTold && remaining.eq(ofWeek) ? 'weekly' : 'daily'
+  const isUsedUp = period === 'daily' && remaining.lte(0) && ofDay.gt(0)
+  const told = convert(isUsedUp ? ofDay : remaining).toNumber()
   const text = write(told)
   // Canadian dollars would read like those that the limit is counted in.
   const isAmbiguous = asset !== assetName && text === writeDeposited(told)
   const amount = isAmbiguous ? `${text} ${asset}` : text
-  const period = isWeeklyTold && remaining.eq(ofWeek) ? 'weekly' : 'daily'
-  if (period === 'daily' && remaining.lte(0) && Number(limit.daily) > 0) return t('DEPOSITS.DAY_USED_UP')
+  if (isUsedUp) return t('DEPOSITS.DAY_USED_UP', { amount })
   if (Number(used?.[period]) > 0) return t(LEFT, { amount })
   return t(period === 'weekly' ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT', { amount })
 }

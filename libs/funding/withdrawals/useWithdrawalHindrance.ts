@@ -69,13 +69,13 @@ export const useWithdrawalHindrance = ({ assetId, balance, needed = ZERO }: With
   if (!isBound || (isHeld && days === 0)) return undefined
   const isTooLittle = (left?: NumberValue) => left !== undefined && (left.lte(0) || left.lt(needed))
   const reached = PERIODS.find(period => isTooLittle(readDecimal(remaining?.[period])))
+  const write = (amount: string) => `${formatter.format(amount)} ${getCommonAssetName(assetId)}`
   const getText = () => {
-    if (reached) return t(`Funding.withdrawLimitReached.${reached}`)
+    const whole = reached && limit?.[reached]
+    if (whole) return t(`Funding.withdrawLimitReached.${reached}`, { amount: write(whole) })
     if (isHeld) return t('Funding.withdrawHeld', { count: days })
     const binding = PERIODS.find(period => readDecimal(remaining?.[period])?.eq(most))
-    return t(`Funding.withdrawLimitBinds.${binding}`, {
-      amount: `${formatter.format(String(most))} ${getCommonAssetName(assetId)}`,
-    })
+    return t(`Funding.withdrawLimitBinds.${binding}`, { amount: write(String(most)) })
   }
   return { text: getText(), most, isNothingLeft: isTooLittle(most) }
 }

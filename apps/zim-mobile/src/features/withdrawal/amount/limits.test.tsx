@@ -90,7 +90,11 @@ it.each([
 const BY_PAYPAL = { reference_id: 'P', asset: 'USD', amount: '2.5', method: 'PayPal', status: 'Success' }
 
 it.each([
-  ['the limit of the day is used up', { remaining: { daily: '0.9', monthly: '5' } }, /limit for today/],
+  [
+    'the limit of the day is used up',
+    { limit: { daily: '9' }, remaining: { daily: '0.9', monthly: '5' } },
+    /limit of .*9.00 EUR for today/,
+  ],
   ['a limit allows only a part', { remaining: { daily: '1.5' } }, /^Your limit allows .* more today/],
   [
     'the money has just come from PayPal',
