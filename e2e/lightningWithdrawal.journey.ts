@@ -20,7 +20,7 @@ journey(
     await field.fill(createInvoice('0.001', 1_700_000_000))
     await page.getByText('This invoice has expired.').waitFor()
     await field.fill(createInvoice('3'))
-    await page.getByText(/asks for 3 BTC, which is more than you can withdraw/).waitFor()
+    await page.getByText(/asks for 3 BTC, but you can withdraw 0\.\d+ BTC at most/).waitFor()
     await field.fill(createInvoice('0.000005'))
     await page.getByText(/asks for too little/).waitFor()
     const invoice = createInvoice('0.001')
