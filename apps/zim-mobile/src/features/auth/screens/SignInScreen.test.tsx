@@ -7,10 +7,11 @@ import { renderScreen } from '../../../testing'
 import { SignInScreen } from './SignInScreen'
 
 it.each([
-  [API_AUTH_CONNECTION_ERROR, 'Check your connection, or try again in a moment.'],
-  [ApiErrorCode.from('API_ERROR.GENERAL.USER_LOCKED'), 'Your account is locked. Contact support.'],
-])('tells a sign-in that failed with $value', (error, text) => {
+  [API_AUTH_CONNECTION_ERROR, 'Check your connection, or try again in a moment.', 0],
+  [ApiErrorCode.from('API_ERROR.GENERAL.USER_LOCKED'), 'Your account is locked. Contact support.', 1],
+])('tells a sign-in that failed with $value', (error, text, ways) => {
   const { store } = renderScreen({ screen: SignInScreen, name: Routes.SignIn })
   act(() => void store.dispatch(setAuthError(error)))
   expect(screen.getByText(text)).toBeTruthy()
+  expect(screen.queryAllByRole('button', { name: 'Contact support' })).toHaveLength(ways)
 })
