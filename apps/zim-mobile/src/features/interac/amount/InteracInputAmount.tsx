@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { InputAmountView } from '@veltra/common-components/input-amount'
+import { Text } from '@veltra/design/text'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { Routes } from '@veltra/navigation/Routes'
@@ -22,7 +23,7 @@ export const InteracInputAmount = () => {
   const { title, event } = WAYS[mode]
   const draft = useSelector(decimalDepositAmountSelector)
   const [amount, setAmount] = useState(Number(draft) === 0 ? '' : draft)
-  const { formattedBalance, infoList = [] } = useInteracInputAmountInfoList(assetId, method)
+  const { formattedBalance, hint, infoList = [] } = useInteracInputAmountInfoList(assetId, method)
   const { errorText } = useInteracInputAmountError(amount, formattedBalance, assetId, method)
 
   useEffect(() => {
@@ -52,6 +53,12 @@ export const InteracInputAmount = () => {
       onReviewPress={() => {
         if (method) navigate(Routes.InteracConfirmation, { assetId, amount: Number(amount), method })
       }}
-    />
+    >
+      {mode === FundingMode.Withdraw && hint && (
+        <Text type="body2" tone="neutral">
+          {hint}
+        </Text>
+      )}
+    </InputAmountView>
   )
 }
