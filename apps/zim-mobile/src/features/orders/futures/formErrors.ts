@@ -6,7 +6,7 @@ import {
 import type { FuturesFormControl } from '@veltra/futures/orderForm/state'
 import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 
-export type OrderLimit = 'minSize' | 'minTotal' | 'maxSize' | 'maxTotal'
+export type OrderLimit = 'minSize' | 'minTotal' | 'maxSize' | 'maxTotal' | 'marketPrice'
 
 export interface FormError {
   /** Also the name under which it is counted. */
@@ -45,10 +45,12 @@ const STOP_LOSS_ERRORS: Partial<Record<Flags, FormError>> = {
   [Flags.IS_BELOW_PRICE]: {
     id: 'FormValidationStopLossHigherPrice',
     text: 'stopLossShouldBeHigherThanMarkPrice',
+    limit: 'marketPrice',
   },
   [Flags.IS_ABOVE_PRICE]: {
     id: 'FormValidationStopLossLowerPrice',
     text: 'stopLossShouldBeLowerThanMarkPrice',
+    limit: 'marketPrice',
   },
 }
 
@@ -56,10 +58,12 @@ const TAKE_PROFIT_ERRORS: Partial<Record<Flags, FormError>> = {
   [Flags.IS_BELOW_PRICE]: {
     id: 'FormValidationTakeProfitHigherPrice',
     text: 'takeProfitShouldBeHigherThanMarkPrice',
+    limit: 'marketPrice',
   },
   [Flags.IS_ABOVE_PRICE]: {
     id: 'FormValidationTakeProfitLowerPrice',
     text: 'takeProfitShouldBeLowerThanMarkPrice',
+    limit: 'marketPrice',
   },
 }
 

@@ -22,6 +22,8 @@ import {
 import { createFuturesSymbol } from '@veltra/futures/symbols/createFuturesSymbol'
 import type { FuturesOrderType } from '@veltra/futures/symbols/records'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
+import { TickersService } from '@veltra/market-data/tickers/TickersService'
 import { getCurrentRoute, navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { checkSweep } from '@veltra/order-form/fatFinger'
@@ -165,10 +167,17 @@ const answer = async (dispatched: readonly Action[], end?: MoneyEnd<PlacedFuture
   await wait()
 }
 
-it('sends nothing that is wrong, and says what', async () => {
-  const { dispatched } = open({ ...READY, size: { value: '0.001' } })
+it.each<[wrong: Partial<Form>, told: string]>([
+  [{ size: { value: '0.001' } }, 'Enter at least 0.01 BTC.'],
+  [
+    { orderType: 'stop-loss', stopPrice: { value: '99' } },
+    'The stop price has to be above the market price of 100.',
+  ],
+])('sends nothing that is wrong, such as %j, and says what', async (wrong, told) => {
+  vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 100 } as Ticker)
+  const { dispatched } = open({ ...READY, ...wrong })
   await submit()
-  screen.getByText('Enter at least 0.01 BTC.')
+  screen.getByText(told)
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
   expect(dispatched.map(action => action.type)).not.toContain(SUBMIT)
 })

@@ -25,11 +25,16 @@ const waitForTypedTotal = async (control: string | null) => {
   if (control === 'total') await new Promise(resolve => void setTimeout(resolve, TYPING_PAUSE_IN_MS))
 }
 
+/** The price that triggers are checked against. */
+export const getLastPrice = (state: RootState, isEditing: boolean) => {
+  const market = getForm(isEditing).instrument(state)
+  return market && tickersService.getTicker('', '', market.symbol)?.price
+}
+
 const findFlags = (state: RootState, form: CheckedForm, isEditing: boolean) => {
   const select = getForm(isEditing)
-  const market = select.instrument(state)
-  const lastPrice = market && tickersService.getTicker('', '', market.symbol)?.price
-  const minTotal = Number(`1e${-getOrderDecimals(market).priceDecimals}`)
+  const minTotal = Number(`1e${-getOrderDecimals(select.instrument(state)).priceDecimals}`)
+  const lastPrice = getLastPrice(state, isEditing)
   return checkValidOrder(form, select.minSize(state), minTotal, select.maxSize(state), lastPrice)
 }
 

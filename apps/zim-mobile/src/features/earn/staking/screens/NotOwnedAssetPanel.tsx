@@ -13,7 +13,9 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
+import { ordersTotalVolumeOfAssetSelector } from '@veltra/portfolio/balances/selectors'
 import { useGetAsset } from '../hooks/useGetAsset'
+import { useStakeFormat } from '../hooks/useStakeFormat'
 
 /** Offers to buy or deposit an asset of which the user has too little to earn with it. */
 export const NotOwnedAssetPanel = () => {
@@ -25,6 +27,14 @@ export const NotOwnedAssetPanel = () => {
   const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, ofAsset)
   const strategies = useParameterizedSelector(earnStrategiesForAssetSelector, ofAsset)
   const { buy, deposit, canDeposit } = useGetAsset(assetId)
+  const { formatWithName } = useStakeFormat(assetId)
+  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, ofAsset)
+  const reasons = [
+    t(buy ? 'Staking.notEnoughAssetToStake' : 'Staking.notEnoughAssetToStakeNotBuyable', {
+      assetId: getCommonAssetName(assetId),
+    }),
+    held > 0 && t('Funding.withdrawHeldByOrders', { amount: formatWithName(held) }),
+  ]
   const closeAnd = (go: () => void) => () => sheet.current?.leadOn(go)
   return (
     <BottomSheet ref={sheet}>
@@ -38,9 +48,7 @@ export const NotOwnedAssetPanel = () => {
           </>
         )}
         <Text type="body1" tone="neutral" textAlign="center">
-          {t(buy ? 'Staking.notEnoughAssetToStake' : 'Staking.notEnoughAssetToStakeNotBuyable', {
-            assetId: getCommonAssetName(assetId),
-          })}
+          {reasons.filter(Boolean).join(' ')}
         </Text>
         <Text type="body2" tone="neutral" spacingTop={5}>
           {t('Staking.yearlyRewards')}

@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate'
-import { useEffect, useRef } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useSelector, useStore } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -13,13 +13,14 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { activeFuturesCreateOrderMaxOrderSizeSelector } from '@veltra/futures/orderForm/selectors'
 import { cutSize } from '@veltra/futures/orderForm/sizes'
+import { isNumberValueEq } from '@veltra/order-form/amounts'
 import { OrderFormInputError } from '@veltra/order-form/OrderFormInputError'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
 import { getFormErrors, type FormError, type OrderLimit } from '../formErrors'
 import { getForm, getOrderDecimals } from '../forms'
 import { useFuturesOrderPriceTotal } from '../hooks/useFuturesOrderPriceTotal'
-import { recheckForm } from '../submission'
+import { getLastPrice, recheckForm } from '../submission'
 import type { EditingProps, PairProps } from '../types'
 
 /** Counts what users stumble over: all that is shown, whenever something else is. */
@@ -42,6 +43,18 @@ const useRecheck = (isEditing = false) => {
   const form = useSelector<RootState, unknown>(select.form)
   const maxSize = useSelector(select.maxSize)
   useEffect(() => recheckForm(store, isEditing), [store, isEditing, form, maxSize])
+}
+
+/** As it was when the trigger was checked or typed: a text that follows the market would be read out all the time. */
+const useCheckedPrice = (isEditing = false) => {
+  const store = useStore<RootState>()
+  const select = getForm(isEditing)
+  const flags = useSelector(select.flags)
+  const stopPrice = useSelector(select.stopPrice, isNumberValueEq)
+  return useMemo(
+    () => ({ flags, stopPrice, price: getLastPrice(store.getState(), isEditing) }),
+    [flags, stopPrice, store, isEditing],
+  ).price
 }
 
 interface FormValidationErrorsProps extends EditingProps, PairProps {
@@ -68,6 +81,12 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
     quote,
     numDecimals: volumeInQuoteDecimals,
   })
+  const priceFormatter = useParameterizedSelector(AssetPriceFormatter, {
+    base,
+    quote,
+    numDecimals: priceDecimals,
+  })
+  const checkedPrice = useCheckedPrice(isEditing)
 
   const minTotal = new NumberValue(`1e${-priceDecimals}`)
   const errors = getFormErrors({
@@ -86,6 +105,7 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
     minTotal: () => formatter.format(minTotal),
     maxSize: () => writeSize(cutSize(maxSize, quantityDecimals)),
     maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
+    marketPrice: () => priceFormatter.format(checkedPrice ?? 0),
   }
   if (errors.length === 0) return null
   return (
