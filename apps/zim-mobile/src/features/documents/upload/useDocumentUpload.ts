@@ -1,6 +1,9 @@
+import i18next from 'i18next'
 import { useRef, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useStore } from 'react-redux'
+import { findReason, getApiErrorCode } from '@veltra/api/errorCodes'
+import { isRefusal } from '@veltra/api/errorCodes/isRefusal'
 import { isVwebRequestError } from '@veltra/api/runtime/VwebRequestError'
 import { recordError } from '@veltra/app-shared/recordError'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -31,6 +34,11 @@ const TEXTS = 'ONBOARDING.UPLOAD_DOCUMENT.ERROR'
 /** Only chosen files can be: pictures are made smaller. No other try would help. */
 const isTooLarge = (error: unknown) => isVwebRequestError(error) && error.response.status === 413
 
+const explain = (error: unknown) => {
+  if (isTooLarge(error)) return i18next.t(`${TEXTS}.TOO_LARGE`)
+  return (isRefusal(error) && findReason(getApiErrorCode(error))) || i18next.t(`${TEXTS}.BODY`)
+}
+
 /** Hands in a document of the user who is signed in now, and of nobody who signs in meanwhile. */
 export const useDocumentUpload = ({
   documentType,
@@ -45,7 +53,7 @@ export const useDocumentUpload = ({
   const uploadProgress = useLiveNumber()
   const isRunning = useRef(false)
   const [isUploading, setIsUploading] = useState(false)
-  const [failure, setFailure] = useState<'BODY' | 'TOO_LARGE'>()
+  const [failure, setFailure] = useState<string>()
   // Who went back would be asked for the same document again.
   useBlockScreenWhileLoading(isUploading)
 
@@ -53,10 +61,11 @@ export const useDocumentUpload = ({
   const tellFailure = async (error: unknown, checkSession: () => void) => {
     recordError(error)
     trackEvent('Onboarding - Document upload error', { errorText: t(`${TEXTS}.BODY`) })
-    setFailure(isTooLarge(error) ? 'TOO_LARGE' : 'BODY')
+    const reason = explain(error)
+    setFailure(reason)
     if (!showErrorAlert || !(await whenInFront())) return false
     checkSession()
-    const wantsRetry = await askForRetry()
+    const wantsRetry = await askForRetry(reason)
     checkSession()
     const getName = wantsRetry
       ? getRetryPhotoUploadMixpanelEventName
@@ -107,9 +116,6 @@ export const useDocumentUpload = ({
     },
     uploadProgress,
     isUploading,
-    error:
-      failure && !isUploading
-        ? { title: t(`${TEXTS}.TITLE`), errorText: t(`${TEXTS}.${failure}`) }
-        : undefined,
+    error: failure && !isUploading ? { title: t(`${TEXTS}.TITLE`), errorText: failure } : undefined,
   }
 }
