@@ -153,6 +153,7 @@ it.each([
     { screen: UnstakingInputAmount, params: { strategyId: 'A' } },
     ...know({ allocations: [allocation(total, moving)] }),
   )
+  expect(screen.getByText(/^Still bonding: 2 /)).toBeTruthy()
   type(amount)
   expect(error ? !!screen.getByText(error) : screen.queryByText(/^The /) === null).toBe(true)
 })
