@@ -51,7 +51,7 @@ journey(
     const slider = page.getByRole('slider', { name: 'Leverage limit' })
     const apply = page.getByRole('button', { name: 'Apply changes' })
     await slider.press('Home')
-    await page.getByText('Your free margin doesn’t cover this leverage.').waitFor()
+    await page.getByText('Your available margin doesn’t cover this leverage.').waitFor()
     expect(await apply.isDisabled()).toBe(true)
     await slider.press('End')
     const request = page.waitForRequest(sent => sent.method() === 'PUT' && sent.url().includes(LEVERAGE))

@@ -9,7 +9,7 @@ const MESSAGES: readonly NotificationProps[] = [
   { title: 'Order placed: OX1K2', text: 'Buy 0.5 BTC at 60,000 USD', onPress: () => {} },
   {
     title: 'Not enough margin',
-    text: 'Your free margin doesn’t cover this order. Lower the amount, add funds or close a position.',
+    text: 'Your available margin doesn’t cover this order. Lower the amount, add funds or close a position.',
     tone: 'negative',
   },
   { title: 'Price alert', text: 'BTC/USD rose above 65,000', tone: 'warning' },

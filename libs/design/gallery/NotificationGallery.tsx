@@ -6,7 +6,7 @@ import { FoundationText, Text } from '../text'
 
 const TONES: NotificationTone[] = ['primary', 'neutral', 'positive', 'negative', 'warning', 'info']
 const LONG =
-  'Your free margin doesn’t cover this order. Lower the amount, add funds or close a position, then try again.'
+  'Your available margin doesn’t cover this order. Lower the amount, add funds or close a position, then try again.'
 
 const noop = () => {}
 const BUTTONS = [
