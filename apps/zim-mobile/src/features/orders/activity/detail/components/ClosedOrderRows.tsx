@@ -49,7 +49,7 @@ export const ClosedOrderRows = ({ order, quantity, hasTrailingOffset, formats }:
           unit={quoteName}
         />
       )}
-      <DetailRow label="tradingActivity.details.cost" value={formatQuote(order.cost)} unit={quoteName} />
+      <DetailRow label="tradingActivity.details.total" value={formatQuote(order.cost)} unit={quoteName} />
       <Divider spacingBottom={4} />
       {order.trigger && (
         <DetailRow
