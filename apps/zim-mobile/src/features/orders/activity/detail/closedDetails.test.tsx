@@ -63,7 +63,7 @@ it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
       volumeExecuted: 0.0125,
       flags: { ...ORDER.flags, volumeInQuoteCurrency: true },
     },
-    { Quantity: '0.0125 BTC', Cost: '$82,000.00 USD' },
+    { Quantity: '0.0125 BTC', Total: '$82,000.00 USD' },
   ],
   [
     'what a limit order has paid that was filled in part, and a fee in the coin',
@@ -78,7 +78,7 @@ it.each<[what: string, change: Partial<ClosedOrderWithAssets>, rows: Rows]>([
     {
       'Limit price': '$40,000.0 USD',
       'Average price': '$39,990.0 USD',
-      Cost: '$23,994.00 USD',
+      Total: '$23,994.00 USD',
       Fee: '0.00004 BTC',
     },
   ],
