@@ -22,7 +22,7 @@ it.each([
   expect(readDigits(text, areaCode)).toBe(digits)
 })
 
-it('leaves it out as well when it is typed key by key', () => {
+it.each(['+46 70 174', '0046 70 174'])('leaves it out as well when it is typed key by key: %s', number => {
   const type = (typed: string, key: string) => readDigits(typed + key, '46')
-  expect([...'+46 70 174'].reduce(type, '')).toBe('70174')
+  expect([...number].reduce(type, '')).toBe('70174')
 })

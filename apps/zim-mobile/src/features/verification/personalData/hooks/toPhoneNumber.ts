@@ -17,9 +17,10 @@ export const toPhoneNumber = (digits: string, country = '') => {
  * often with the dialling code, which the user has chosen already.
  */
 export const readDigits = (text: string, areaCode = '') => {
-  const digits = text.replace(/\D/g, '')
+  const dialled = text.trim().replace(/^00/, '+')
+  const digits = dialled.replace(/\D/g, '')
   const code = areaCode.startsWith('1') ? '1' : areaCode
-  if (!text.trim().startsWith('+')) return digits
+  if (!dialled.startsWith('+')) return digits
   if (digits.startsWith(code)) return digits.slice(code.length)
   // Typed key by key, the code would lose its sign and become part of the number.
   return code.startsWith(digits) ? `+${digits}` : digits
