@@ -19,7 +19,7 @@ import {
   verificationStatusSelector,
 } from '@veltra/onboarding/verification'
 import { hasNoBalancesSelector } from '@veltra/portfolio/balances/selectors'
-import { hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
+import { hasDepositUnderWaySelector, hasLedgersEntriesSelector } from '@veltra/portfolio/ledger/selectors'
 import { accountProfileLoadedSelector } from '@veltra/user-account/identity'
 import { accountTier4OpenSelector, isCorporateAccountSelector } from '@veltra/user-account/selectors'
 import { rawTradesHistorySelector } from '../trades/selectors'
@@ -78,6 +78,7 @@ export const isFundAccountStepSelector: Selector<boolean> = state =>
   hasDepositMethodsSelector(state) &&
   hasLedgersEntriesSelector(state) === false &&
   hasNoBalancesSelector(state) === true &&
+  !hasDepositUnderWaySelector(state) &&
   !isDepositButtonDisabledSelector(state)
 export const isMakeTradeStepSelector: Selector<boolean> = state =>
   !hasNoBalancesSelector(state) && userHasNotTradedSelector(state) === true

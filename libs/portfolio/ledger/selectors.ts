@@ -2,7 +2,7 @@ import { createSelector } from 'reselect'
 import { DepositsWithdrawalsEnabled } from '@veltra/app-shared/flags/featureSelectors'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { createCachedSelector } from '@veltra/framework/selectors'
-import type { RootState } from '@veltra/framework/state'
+import type { RootState, Selector } from '@veltra/framework/state'
 import { depositStatusesSelector } from '@veltra/funding/deposits/selectors'
 import { withdrawalStatusesSelector } from '@veltra/funding/withdrawals/selectors'
 import {
@@ -70,6 +70,10 @@ export const unfinishedDepositAndWithdrawalEntriesSelector = createSelector(
     ])
   },
 )
+
+/** Money that has been sent, but isn't there yet. */
+export const hasDepositUnderWaySelector: Selector<boolean> = state =>
+  unfinishedDepositAndWithdrawalEntriesSelector(state).some(({ type }) => type === 'deposit')
 
 const nameEnded = <Status extends { reference_id: string }>(
   statuses: readonly Status[] | undefined,

@@ -9,7 +9,7 @@ import { setAuthenticated, setCsrfAuth } from '@veltra/authentication/auth'
 import { NO_ANSWER, setLoginError } from '@veltra/authentication/zimAuth'
 import { ToastService } from '@veltra/common-components/toast'
 import type { Action } from '@veltra/framework/createAction'
-import { setDepositMethods } from '@veltra/funding/deposits/actions'
+import { setDepositMethods, setDepositStatuses } from '@veltra/funding/deposits/actions'
 import { getCurrentRoute, navigatorRef } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { convertKYCFlow } from '@veltra/onboarding/kyc/convertKYCFlow'
@@ -104,6 +104,15 @@ it('offers a deposit to who is verified and has no money yet', async () => {
 
 it.each([
   ['while something is still unknown', [...signedIn(), OpenOrdersActions.storeOpenOrders(null as never)]],
+  [
+    'to whose money is on its way',
+    [
+      ...signedIn(),
+      setDepositStatuses([
+        { reference_id: 'D', asset: 'EUR', amount: '50', method: 'SEPA', status: 'Pending' },
+      ]),
+    ],
+  ],
   ['to who has traded', [...signedIn(), MONEY, setTradesHistory([{}] as never)]],
 ])('suggests nothing %s', (_when, actions) => {
   const { container } = renderScreen(FTUECard, ...actions)

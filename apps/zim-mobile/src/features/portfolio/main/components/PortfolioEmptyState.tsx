@@ -3,13 +3,12 @@ import { useSelector } from 'react-redux'
 import { EmptyTabOverview } from '@veltra/common-components/empty-states'
 import { FTUECard } from '@veltra/orders/firstSteps/FTUECard'
 import { useEmptyStateStyle } from '@veltra/orders/firstSteps/useEmptyStateStyle'
-import { unfinishedDepositAndWithdrawalEntriesSelector } from '@veltra/portfolio/ledger/selectors'
+import { hasDepositUnderWaySelector } from '@veltra/portfolio/ledger/selectors'
 
 /** Invites who has nothing yet, or is signed out. Whoever has just paid in hears that it is on its way. */
 export const PortfolioEmptyState = () => {
   const { t } = useTranslation()
-  const underWay = useSelector(unfinishedDepositAndWithdrawalEntriesSelector)
-  const isAwaited = underWay.some(({ type }) => type === 'deposit')
+  const isAwaited = useSelector(hasDepositUnderWaySelector)
   return (
     <>
       <EmptyTabOverview
