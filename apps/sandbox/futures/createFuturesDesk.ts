@@ -89,10 +89,10 @@ export function createFuturesDesk(
 
   /** Lets an order trade what the market gives right now, once its price has set it off. */
   function tryTrade(order: FuturesOrder, time: number, isMaker: boolean): void {
-    if (waitsForTrigger(order)) watchPrice(order, priceOf(order, time))
-    if (waitsForTrigger(order)) return
     const amount = tradableOf(order, Array.from(positions.values()))
     if (amount.isZero()) return end(order, time, 'would_not_reduce_position')
+    if (waitsForTrigger(order)) watchPrice(order, priceOf(order, time))
+    if (waitsForTrigger(order)) return
     const { volume, cost } = matchContract(market, order, amount, time, isMaker)
     if (volume.isZero()) return
     books.fill(order, volume, averagePrice({ volume, cost }, order.contract.pair), time, { isMaker })

@@ -39,10 +39,11 @@ export function createMargin(market: Market) {
       value,
       isIsolated: leverage !== undefined,
       pnl: balance.multiply(mark.subtract(entryPrice)),
-      initialMargin: value.divide(leverage ?? MOST_LEVERAGE, DECIMALS),
+      /** An isolated position was given it, and can lose no more. What others bind moves with the market. */
+      initialMargin: leverage
+        ? size.multiply(entryPrice).divide(leverage, DECIMALS)
+        : value.divide(MOST_LEVERAGE, DECIMALS),
       maintenanceMargin: value.multiply(MAINTENANCE),
-      /** What an isolated position was given, and can lose at most. */
-      collateral: leverage ? size.multiply(entryPrice).divide(leverage, DECIMALS) : ZERO,
     }
   }
 
@@ -62,9 +63,8 @@ export function createMargin(market: Market) {
     const isolated = positions.filter(({ isIsolated }) => isIsolated)
     const cross = positions.filter(({ isIsolated }) => !isIsolated)
     const crossPnl = sum(cross.map(({ pnl }) => pnl))
-    const crossEquity = holdings.cash
-      .subtract(sum(isolated.map(({ collateral }) => collateral)))
-      .add(crossPnl)
+    const crossCash = holdings.cash.subtract(sum(isolated.map(({ initialMargin }) => initialMargin)))
+    const crossEquity = crossCash.add(crossPnl)
     const crossMargin = sum(cross.map(({ initialMargin }) => initialMargin))
     const crossMaintenance = sum(cross.map(({ maintenanceMargin }) => maintenanceMargin))
     const ordersMargin = sum(holdings.orders.map(order => marginOfOrder(order, holdings, time)))
@@ -72,14 +72,16 @@ export function createMargin(market: Market) {
 
     type Described = (typeof positions)[number]
     /** What stands in for a position. */
-    const equityOf = ({ isIsolated, collateral, pnl }: Described) =>
-      isIsolated ? collateral.add(pnl) : crossEquity
+    const equityOf = ({ isIsolated, initialMargin, pnl }: Described) =>
+      isIsolated ? initialMargin.add(pnl) : crossEquity
     /** How much a position can still lose. */
     const roomOf = (position: Described) =>
       equityOf(position).subtract(position.isIsolated ? position.maintenanceMargin : crossMaintenance)
 
     return {
       cash: holdings.cash,
+      /** What no isolated position has been given. */
+      crossCash,
       positions: positions.map(position => {
         const distance = roomOf(position).divide(position.balance, DECIMALS)
         const liquidation = position.mark.subtract(distance)

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, it } from 'vitest'
+import type { BalancesMessage } from '@veltra/futures/balances/FuturesBalancesService'
 import { valueAt, walletsOf } from '../accounts/balanceHistory'
 import { ACCOUNT_FEEDS } from '../feeds/futures/account'
 import { createExchange, type Exchange } from '../createExchange'
@@ -116,6 +117,23 @@ describe('an order', () => {
     expect(sizeOf()).toBe(0)
   })
 
+  it.each<[how: string, size: number, price: number]>([
+    ['closed', 0.01, 50_000],
+    ['reversed', 0.03, 50_000],
+    ['closed by one of them', 0, 47_500],
+  ])('that may only reduce ends with its position, once that is %s', (_how, size, price) => {
+    place({ orderType: 'market' })
+    const exit = { side: 'sell', reduceOnly: true }
+    place({ ...exit, orderType: 'take_profit', stopPrice: 52_000 })
+    place({ ...exit, orderType: 'stop', stopPrice: 48_000 })
+    moveTo(50_000)
+    expect(desk().waiting()).toHaveLength(2)
+    if (size) place({ orderType: 'market', side: 'sell', size })
+    moveTo(price)
+    moveTo(price)
+    expect(desk().waiting()).toEqual([])
+  })
+
   it('is edited in its place, and the feed tells it', () => {
     const getNews = ACCOUNT_FEEDS.open_orders!(exchange, maya())
     const { id } = place({ limitPrice: 48_000 })
@@ -168,12 +186,25 @@ describe('a position', () => {
     })
   })
 
+  it('with isolated margin and the rest of the wallet come to the whole', () => {
+    desk().setLeverage(SYMBOL, 5, exchange.seconds())
+    place({ orderType: 'market', size: 0.05 })
+    moveTo(53_000)
+    const [news] = ACCOUNT_FEEDS.balances!(exchange, maya())() as [BalancesMessage]
+    const { cross = {}, isolated, ...whole } = news.flex_futures
+    const { initial_margin: margin = 0, pnl = 0 } = isolated![SYMBOL]!
+    expect(pnl).toBeGreaterThan(100)
+    expect(cross.balance_value! + margin).toBeCloseTo(whole.balance_value!, 3)
+    expect(cross.balance_value! + cross.pnl!).toBeCloseTo(cross.margin_equity!, 3)
+    expect(cross.margin_equity! + margin + pnl).toBeCloseTo(whole.margin_equity!, 3)
+  })
+
   it('never loses more than its own margin, or else the wallet, however far the market jumps', () => {
     desk().setLeverage(SYMBOL, 10, exchange.seconds())
     place({ orderType: 'market', size: 0.1 })
-    const [before, { collateral }] = [desk().earned(), positionIn()!]
+    const [before, { initialMargin }] = [desk().earned(), positionIn()!]
     moveTo(20_000)
-    expect(before.subtract(desk().earned()).toNumber()).toBeCloseTo(collateral.toNumber(), 4)
+    expect(before.subtract(desk().earned()).toNumber()).toBeCloseTo(initialMargin.toNumber(), 4)
     desk().setLeverage(SYMBOL, undefined, exchange.seconds())
     place({ orderType: 'market', size: 0.5 })
     moveTo(8000)

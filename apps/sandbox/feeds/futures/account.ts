@@ -88,7 +88,7 @@ function describeWallet(exchange: Exchange, account: Account) {
   const { market, futuresOf, seconds } = exchange
   const time = seconds()
   const report = futuresOf(account).report(time)
-  const { cash, crossPnl, crossEquity, crossMargin, crossMaintenance, ordersMargin, available, pnl } = report
+  const { cash, crossCash, crossMargin, crossMaintenance, ordersMargin, pnl } = report
   const isolated = report.positions.filter(({ isIsolated }) => isIsolated)
   const total = (from: NumberValue, amountOf: (position: (typeof isolated)[number]) => NumberValue) =>
     round(isolated.reduce((sum, position) => sum.add(amountOf(position)), from))
@@ -102,16 +102,18 @@ function describeWallet(exchange: Exchange, account: Account) {
       return [asset.code, { quantity, value, collateral_value: value, available: free }] as const
     })
   const cross = {
-    balance_value: round(cash),
-    collateral_value: round(cash),
-    pnl: round(crossPnl),
-    margin_equity: round(crossEquity),
-    available_margin: round(available),
+    balance_value: round(crossCash),
+    collateral_value: round(crossCash),
+    pnl: round(report.crossPnl),
+    margin_equity: round(report.crossEquity),
+    available_margin: round(report.available),
     initial_margin: round(crossMargin.add(ordersMargin)),
     maintenance_margin: round(crossMaintenance),
   }
   return {
-    ...cross,
+    available_margin: cross.available_margin,
+    balance_value: round(cash),
+    collateral_value: round(cash),
     pnl: round(pnl),
     margin_equity: round(cash.add(pnl)),
     initial_margin: total(crossMargin.add(ordersMargin), ({ initialMargin }) => initialMargin),
