@@ -167,7 +167,11 @@ const answer = async (dispatched: readonly Action[], end?: MoneyEnd<PlacedFuture
   await wait()
 }
 
+const allow = (maxBuySize: number) =>
+  actions.setFuturesOrderMaxOrderSize({ buyPrice: 101, sellPrice: 99, maxBuySize, maxSellSize: 0 })
+
 it.each<[wrong: Partial<Form>, told: string]>([
+  [{}, 'You don’t have enough available margin for this order.'],
   [{ size: { value: '0.001' } }, 'Enter at least 0.01 BTC.'],
   [
     { orderType: 'stop-loss', stopPrice: { value: '99' } },
@@ -175,7 +179,7 @@ it.each<[wrong: Partial<Form>, told: string]>([
   ],
 ])('sends nothing that is wrong, such as %j, and says what', async (wrong, told) => {
   vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 100 } as Ticker)
-  const { dispatched } = open({ ...READY, ...wrong })
+  const { dispatched } = open({ ...READY, ...wrong }, allow(0))
   await submit()
   screen.getByText(told)
   expect(getCurrentRoute()?.name).toBe('TestedScreen')
@@ -183,8 +187,6 @@ it.each<[wrong: Partial<Form>, told: string]>([
 })
 
 it('takes an error back once the amount is corrected, or the margin allows it', async () => {
-  const allow = (maxBuySize: number) =>
-    actions.setFuturesOrderMaxOrderSize({ buyPrice: 101, sellPrice: 99, maxBuySize, maxSellSize: 0 })
   const { dispatch } = open({}, allow(1))
   const isMarked = () => screen.queryByText(/^Enter no more than/) !== null
   type('BTC amount', '2')

@@ -25,6 +25,7 @@ import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useKycTradeNavigation } from '@veltra/onboarding/useKycTradeNavigation'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useParams } from '@veltra/navigation/useParams'
 import { useOrderRequest } from '../../lostOrders/useOrderRequest'
@@ -104,7 +105,8 @@ export const BuySellButton = () => {
       loading={isSubmitting}
       disabled={!market || !hasSize || isChangingLeverage || !!pauseText}
       onPress={() => void submit()}
-      isBinding
+      // A review is read, and confirmed, by itself.
+      isBinding={useSelector(skipOrderConfirmationSelector)}
     />
   )
 }

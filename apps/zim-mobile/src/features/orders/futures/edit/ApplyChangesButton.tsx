@@ -15,6 +15,7 @@ import {
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
+import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { useKeepMarketLive } from '../hooks/useKeepMarketLive'
 import { showFuturesOrderEnd } from '../orderToasts'
@@ -65,7 +66,7 @@ export const ApplyChangesButton = ({ instrument }: { instrument: string }) => {
       disabled={isSubmitting || !isDirty}
       spacingTop={5}
       onPress={() => void submit()}
-      isBinding
+      isBinding={useSelector(skipOrderConfirmationSelector)}
     />
   )
 }

@@ -89,6 +89,7 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
   const checkedPrice = useCheckedPrice(isEditing)
 
   const minTotal = new NumberValue(`1e${-priceDecimals}`)
+  const largestSize = cutSize(maxSize, quantityDecimals)
   const errors = getFormErrors({
     flags,
     focusedControl,
@@ -103,19 +104,19 @@ export const FormValidationErrors = ({ base, quote, isEditing }: FormValidationE
   const limits: Readonly<Record<OrderLimit, () => string>> = {
     minSize: () => writeSize(minSize),
     minTotal: () => formatter.format(minTotal),
-    maxSize: () => writeSize(cutSize(maxSize, quantityDecimals)),
+    maxSize: () => writeSize(largestSize),
     maxTotal: () => formatter.format((effectivePrice ?? new NumberValue(0)).multiply(maxSize)),
     marketPrice: () => priceFormatter.format(checkedPrice ?? 0),
   }
+  const explain = ({ text, limit }: FormError) =>
+    largestSize.isZero() && (limit === 'maxSize' || limit === 'maxTotal')
+      ? t('API_ERROR.ORDER.INSUFFICIENT_MARGIN')
+      : t(`CreateFuturesTrade.validation.${text}`, { value: limit && limits[limit]() })
   if (errors.length === 0) return null
   return (
     <Group allowed={[OrderFormInputError]} testID="FormValidationErrorsContainer">
-      {errors.map(({ id, text, limit }) => (
-        <OrderFormInputError
-          key={id}
-          testID={id}
-          error={t(`CreateFuturesTrade.validation.${text}`, { value: limit && limits[limit]() })}
-        />
+      {errors.map(error => (
+        <OrderFormInputError key={error.id} testID={error.id} error={explain(error)} />
       ))}
     </Group>
   )
