@@ -110,15 +110,15 @@ export function createTrading(books: Books, market: Market, opened: number, past
   function advanceOrder(order: Order, time: number, isNew: boolean): void {
     const { terms, isTriggered, executed } = order
     if (terms.expireTime && terms.expireTime <= time) return end(order, 'expired', time)
-    const { peak } = order
-    if (!isAwake(order, time)) {
-      if (!isNew && order.peak !== peak) tell(order, time)
-      return
-    }
     const giveUp = (reason: string) =>
       end(order, order.executed.isZero() ? 'canceled' : 'closed', time, reason)
     if (terms.isReduceOnly && positionsOf(desk.positions, terms.pair, opposite(terms.side)).length === 0) {
       return giveUp('No open position')
+    }
+    const { peak } = order
+    if (!isAwake(order, time)) {
+      if (!isNew && order.peak !== peak) tell(order, time)
+      return
     }
     const isWaiting = !isNew && order.isTriggered === isTriggered
     if (isWaiting && time - (order.lastTrade ?? 0) < PAUSE) return

@@ -73,13 +73,17 @@ it.each([
 })
 
 it('closes no more than there is, also for a sum of money', async () => {
-  const { place, positions } = scene
+  const { place, positions, openOrders } = scene
   const market = { order_type: 'market', leverage: '5:1' }
   await place({ ...buy, ...market })
   await place({ ...sell, ...market, reduce_only: true, volume: '250', volume_in_quote: true })
   expect(Number((await positions())[0]?.volume_open)).toBeCloseTo(0.007, 4)
+  await place({ ...sell, order_type: 'stop-loss', price: '40000', leverage: '5:1', reduce_only: true })
+  expect(await openOrders()).toHaveLength(1)
   await place({ ...sell, ...market, reduce_only: true, volume: '9000', volume_in_quote: true })
   expect(await positions()).toEqual([])
+  scene.wait(1)
+  expect(await openOrders()).toEqual([])
   expect((await place({ ...sell, ...market, reduce_only: true })).error).toBe('Order:No open position')
 })
 
