@@ -5,6 +5,7 @@ import { useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { readKeyboardHeight } from './keyboard'
 import type { LiveNumber } from './liveNumber'
+import { scrollTo } from './scrollTo'
 import { useEffectEvent } from './useEffectEvent'
 
 export type ScrollToInputOptions = {
@@ -16,8 +17,6 @@ export type ScrollToInputOptions = {
   isAboveKeyboard?: boolean
 }
 
-const MARGIN = 16
-
 /** Keeps the text field that has the focus in view, between what lies over the content and the keyboard. */
 export const useScrollToInput = (
   scrollView: RefObject<ScrollView | null>,
@@ -26,17 +25,9 @@ export const useScrollToInput = (
   const reveal = () => {
     const input = TextInput.State.currentlyFocusedInput()
     const keyboardHeight = readKeyboardHeight()
-    const scroller = scrollView.current?.getNativeScrollRef()
-    if (!input || !scroller || !keyboardHeight) return
-    scroller.measureInWindow((_x, scrollerY, _width, scrollerHeight) => {
-      input.measureInWindow((_inputX, inputY, _inputWidth, inputHeight) => {
-        const above = scrollerY + top + MARGIN - inputY
-        const covered = bottom + (isAboveKeyboard ? 0 : keyboardHeight)
-        const below = inputY + inputHeight + MARGIN - (scrollerY + scrollerHeight - covered)
-        const distance = above > 0 ? -above : Math.max(0, below)
-        if (distance) scrollView.current?.scrollTo({ y: scrollPosition.get() + distance, animated: true })
-      })
-    })
+    if (!input || !keyboardHeight) return
+    const covered = bottom + (isAboveKeyboard ? 0 : keyboardHeight)
+    scrollTo(scrollView.current, input, scrollPosition, { top, bottom: covered })
   }
 
   const onKeyboardShown = useEffectEvent(reveal)

@@ -13,6 +13,7 @@ import { useLiveNumber } from '@veltra/platform/liveNumber'
 import { isAndroid } from '@veltra/platform/os'
 import { Pressable } from '@veltra/platform/Pressable'
 import { useScrollByKeys } from '@veltra/platform/scrollByKeys'
+import { scrollTo } from '@veltra/platform/scrollTo'
 import { useScrollToInput } from '@veltra/platform/scrollToInput'
 import { SecondTapDrop } from '@veltra/platform/secondTap'
 import { useWindowHeight } from '@veltra/platform/windowHeight'
@@ -95,6 +96,7 @@ export const FloatingPanel = ({
     moveTo,
     isClosing,
     scrollToBottom: (animated = false) => scrollView.current?.scrollToEnd({ animated }),
+    reveal: view => scrollTo(scrollView.current, view, scrollPosition),
   }
   useImperativeHandle(ref, () => handle)
 

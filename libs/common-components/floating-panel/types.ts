@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { StyleProp, View, ViewStyle } from 'react-native'
 import type { SharedValue } from 'react-native-reanimated'
 
 export type PanelPosition = 'tip' | 'full' | 'hidden'
@@ -10,6 +10,8 @@ export interface FloatingPanelRef {
   /** It is on its way to "hidden", or there. */
   isClosing: () => boolean
   scrollToBottom: (isAnimated?: boolean) => void
+  /** Scrolls to something that the panel holds, where it can't be seen. */
+  reveal: (view: View) => void
 }
 
 export interface FloatingPanelOnMoveEvent {

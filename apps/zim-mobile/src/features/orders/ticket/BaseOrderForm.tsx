@@ -1,6 +1,5 @@
 import { memo, useEffect, useRef } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { BOTTOM_SHEET_SPACING } from '@veltra/common-components/bottom-sheet'
 import { FloatingPanel, type FloatingPanelRef } from '@veltra/common-components/floating-panel'
 import {
@@ -10,8 +9,6 @@ import {
 import { useScreenSize } from '@veltra/common-components/hooks/useScreenSize'
 import { useKeyboardHeight } from '@veltra/common-components/KeyboardHeight'
 import { Layout } from '@veltra/design/layout'
-import type { RootState } from '@veltra/framework/state'
-import { orderFormErrorsSelector } from '@veltra/order-form/draft/selectors'
 import { Footer } from '@veltra/order-form/Footer'
 import { hasScreenKeyboard, isTyping as isInField } from '@veltra/platform/keyboard'
 import { useDisableKeyboardController } from '@veltra/platform/keyboardController'
@@ -32,17 +29,14 @@ const SCROLL_DELAY_MS = 300
 /** Half of a lower window has no room for the fields: a phone's that is turned, or that has made room for the keyboard. */
 const LOW_WINDOW = 500
 
-const hasErrorsSelector = (state: RootState) => Object.keys(orderFormErrorsSelector(state)).length > 0
-
 /** The panel with the form of an order, for a pair or for a future. */
 export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => {
   const { t } = useTranslation()
   const { base, quote, instrument } = useTicketMarket()
   const panel = useRef<FloatingPanelRef>(null)
   const isTyping = useKeyboardHeight() > 0
-  const { height, isScreenShort } = useScreenSize()
+  const { height } = useScreenSize()
   const isLow = height < LOW_WINDOW
-  const hasErrors = useSelector(hasErrorsSelector)
   const stops = useOrderFormStops()
 
   useDisableKeyboardController()
@@ -50,10 +44,6 @@ export const BaseOrderForm = memo(({ onDismiss }: { onDismiss: () => void }) => 
   useEffect(() => {
     if (isTyping) panel.current?.moveTo('full')
   }, [isTyping])
-  // What is wrong would stand below the button.
-  useEffect(() => {
-    if (hasErrors && isScreenShort) panel.current?.moveTo('full')
-  }, [hasErrors, isScreenShort])
   const leaveRoom = useEffectEvent(() => {
     if (!isTyping && !panel.current?.isClosing()) panel.current?.moveTo('tip')
   })

@@ -9,6 +9,7 @@ import {
   isLoadMorePositionsHistoryLoadingSelector,
   positionsHistorySelector,
 } from '@veltra/margin/history/selectors'
+import { openBundledPositionsCountSelector } from '@veltra/margin/positions/selectors'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -26,7 +27,9 @@ export const useClosedPositionsSection = (showAll = false) => {
   const isLoadingMore = useSelector(isLoadMorePositionsHistoryLoadingSelector)
   const hasMore = useSelector(hasMorePositionsHistorySelector)
   const hasMoreFailed = useSelector(hasMoreFailedSelector)
-  useEffect(() => void dispatch(fetchPositionsHistory()), [dispatch])
+  // One that is no longer open has come to the closed ones.
+  const openCount = useSelector(openBundledPositionsCountSelector)
+  useEffect(() => void dispatch(fetchPositionsHistory()), [dispatch, openCount])
 
   return createTradingSection({
     title: t('Portfolio.closedPositions'),
