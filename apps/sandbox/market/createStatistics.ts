@@ -8,6 +8,8 @@ const MINUTE = 60
 const HOUR = 3600
 const DAY = 86_400
 const DAY_IN_MINUTES = 1440
+/** Seconds from one look at the prices around a peak to the next. */
+const GLANCE = 2
 
 export type Candle = {
   time: number
@@ -20,10 +22,12 @@ export type Candle = {
   trades: number
 }
 
+type Range = { minute: number; seenUntil: number; high: number; low: number }
+
 /** What a market has done over a time: its day, its volumes and its candles. */
 export function createStatistics(seed: number, prices: Prices, trades: Trades) {
   const seeds = new Map(PAIRS.map(pair => [pair, seedOf(seed, `${pair.name} volume`)]))
-  const ranges = new Map<Pair, { minute: number; high: number; low: number }>()
+  const ranges = new Map<Pair, Range>()
   const pastDays = new Map<ListedAsset, { minute: number; prices: Float64Array }>()
 
   /** An asset's prices at the full minutes of the last 24 hours. */
@@ -41,18 +45,42 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     return day.prices
   }
 
-  /** The highest and lowest prices of the last 24 hours, looked at once a minute. */
-  function dayRange(pair: Pair, time: number) {
-    const minute = Math.floor(time / MINUTE)
-    const known = ranges.get(pair)
-    if (known?.minute === minute) return known
-    const range = { minute, high: 0, low: Infinity }
-    const quotePrices = pastDay(pair.quote, minute)
-    pastDay(pair.base, minute).forEach((basePrice, index) => {
-      const price = basePrice / (quotePrices[index] ?? 1)
+  function widen(range: Range, pair: Pair, from: number, until: number): void {
+    for (let time = from; time <= until; time += GLANCE) {
+      const price = prices.middle(pair, time)
       if (price > range.high) range.high = price
       if (price < range.low) range.low = price
+    }
+  }
+
+  /** The highest and lowest prices of the 24 hours up to a full minute. */
+  function findRange(pair: Pair, minute: number): Range {
+    const end = minute * MINUTE
+    const quotePrices = pastDay(pair.quote, minute)
+    const day = pastDay(pair.base, minute).map((price, index) => price / (quotePrices[index] ?? 1))
+    const range = { minute, seenUntil: end, high: 0, low: Infinity }
+    for (const price of day) {
+      if (price > range.high) range.high = price
+      if (price < range.low) range.low = price
+    }
+    // The peaks lie between full minutes, but close to the highest and lowest of them.
+    const near = (range.high - range.low) * 0.01
+    day.forEach((price, index) => {
+      if (price < range.high - near && price > range.low + near) return
+      const time = end - (DAY_IN_MINUTES - index) * MINUTE
+      widen(range, pair, time - MINUTE / 2, Math.min(end, time + MINUTE / 2))
     })
+    return range
+  }
+
+  /** The highest and lowest prices of the last 24 hours. */
+  function dayRange(pair: Pair, time: number): Range {
+    const minute = Math.floor(time / MINUTE)
+    const known = ranges.get(pair)
+    const range = known?.minute === minute ? known : findRange(pair, minute)
+    const now = Math.floor(time / GLANCE) * GLANCE
+    widen(range, pair, range.seenUntil + GLANCE, now)
+    range.seenUntil = Math.max(range.seenUntil, now)
     ranges.set(pair, range)
     return range
   }

@@ -83,6 +83,8 @@ export const SliderProvider = ({
   const x = useSharedValue(0)
   const isActive = useSharedValue(0)
   const hasDragged = useSharedValue(false)
+  /** Where the finger has left the screen. In browsers the end of a drag doesn't know how far a quick one has come. */
+  const lifted = useSharedValue<number | null>(null)
   const { layout: trackLayout, onLayout: onTrackLayout } = useLayout()
   const trackWidth = trackLayout.width
   const range = { min, max, step, trackWidth }
@@ -126,7 +128,10 @@ export const SliderProvider = ({
   const slideGesture = Gesture.Pan()
     .enabled(!disabled)
     .activeOffsetX([-10, 10])
-    .onBegin(() => hasDragged.set(false))
+    .onBegin(() => {
+      hasDragged.set(false)
+      lifted.set(null)
+    })
     .onStart(event => {
       hasDragged.set(true)
       scheduleOnRN(startDrag)
@@ -134,9 +139,10 @@ export const SliderProvider = ({
       moveTo(event.x, onChangeStart)
     })
     .onUpdate(event => moveTo(event.x, onChange))
+    .onTouchesUp(({ changedTouches }) => lifted.set(changedTouches[0]?.x ?? null))
     .onEnd(event => {
       isActive.set(withTiming(0, { duration: DURATION }))
-      moveTo(event.x, end)
+      moveTo(lifted.get() ?? event.x, end)
     })
 
   const slideTo = (fraction: number, duration = DURATION) => {

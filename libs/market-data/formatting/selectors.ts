@@ -63,13 +63,23 @@ interface AmountProps {
   numDecimals?: number
   /** There is little room. */
   isShort?: boolean
+  /** For sums of what isn't the user's to spend. What is must never seem to be more. */
+  isRounded?: boolean
 }
 
 /** Writes amounts of an asset. */
 export const AssetFormatter = createCachedSelector(
-  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort }: AmountProps) =>
-    joinKey(assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort),
-  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort }) =>
+  ({
+    assetId,
+    decimalPrecision,
+    shouldPadDecimals,
+    numDecimals,
+    shouldTruncate,
+    isShort,
+    isRounded,
+  }: AmountProps) =>
+    joinKey(assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort, isRounded),
+  ({ assetId, decimalPrecision, shouldPadDecimals, numDecimals, shouldTruncate, isShort, isRounded }) =>
     createSelector(
       [numberLocaleSelector, assetsMapSelector, GetFiatCurrencies],
       (locale, assets, fiatCurrencies) => {
@@ -93,7 +103,7 @@ export const AssetFormatter = createCachedSelector(
             padEndValue: shouldPadDecimals ? fewest : undefined,
             ignoreCurrencySymbol: !isMoney,
             mostDigits: isShort ? SHORT_DIGITS : undefined,
-            cuts: true,
+            cuts: !isRounded,
           },
           {
             smallValueThreshold: getSmallValueThreshold(decimals),

@@ -45,6 +45,11 @@ export const useWithdrawalAmount = () => {
     assetId,
     decimalPrecision: 'funding_decimals',
   })
+  const heldFormatter = useParameterizedSelector(AssetFormatter, {
+    assetId,
+    decimalPrecision: 'funding_decimals',
+    isRounded: true,
+  })
   const settled = useSettled(amount)
   const { isFiat, figures, isLoading } = useWithdrawalFigures({ assetId, amount: settled, method, bounds })
 
@@ -64,7 +69,7 @@ export const useWithdrawalAmount = () => {
     format(new NumberValue(value).withDecimals(fundingDecimals, true))
   const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: assetId })
   const heldNotice = t('Funding.withdrawHeldByOrders', {
-    amount: `${formatMost(held)} ${getCommonAssetName(assetId)}`,
+    amount: `${heldFormatter.format(held)} ${getCommonAssetName(assetId)}`,
   })
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
   const getErrorText = () => {

@@ -22,6 +22,7 @@ export const OpenOrderSummary = () => {
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId: quote,
     decimalPrecision: 'display_decimals',
+    isRounded: true,
   })
   const { isLoading, totalValue } = useOpenOrdersTotalValue()
   const { value, lacks, outdated } = useSelectorWhenFocused(openOrdersCountSelector)
