@@ -1,6 +1,6 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react'
 import { expect, it } from 'vitest'
-import { ErrorActions, TradeBalancesActions } from '@veltra/api/apiSlice'
+import { BalancesActions, ErrorActions, OpenOrdersActions, TradeBalancesActions } from '@veltra/api/apiSlice'
 import type { OrderType } from '@veltra/api/enumerations'
 import { setFeatureFlags } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
@@ -24,6 +24,7 @@ import {
   setAmount,
   setLeverage,
   setOrderFormAssetPairId,
+  setOrderFormErrors,
   setOrderFormState,
   setOrderType,
   setReduceOnly,
@@ -42,6 +43,7 @@ import { useEditOrderValues } from './hooks/useEditOrderValues'
 import { MoreOptions } from './options/MoreOptions'
 import { ReduceOnlyRow } from './options/ReduceOnlyRow'
 import { MarginTermsPanel } from './panels/MarginTermsPanel'
+import { PriceInputs } from './prices/PriceInputs'
 import { SettlementPriceInput } from './prices/SettlementPriceInput'
 
 const FORM: readonly Action[] = [...MARKETS, storeAssetPairId('XBTUSD')]
@@ -63,6 +65,19 @@ it.each<[type: OrderType, options: string[]]>([
   await screen.findByText('Estimated fee')
   const all = ['Post only', 'Time in force', 'Reduce only', 'Trigger signal', 'Conditional close']
   expect(all.filter(name => screen.queryByText(name))).toEqual(options)
+})
+
+it('says what holds the balance back that an order lacks', async () => {
+  const order = { pair: 'XBT/USD', side: 'sell', type: 'limit', size: 2, price: 40_000 }
+  renderScreen(
+    () => <PriceInputs base="XBT" quote="USD" />,
+    ...FORM,
+    BalancesActions.store({ XBT: { asset: 'XBT', balance: '5', has_history: true } }, {}),
+    OpenOrdersActions.storeOpenOrders({ A: order as never }),
+    setOrderFormState('XBTUSD', { tradeType: 'sell', orderType: 'limit' }),
+    setOrderFormErrors({ amount: ['CreateTrade.inlineErrors.amount.overBalance'] }),
+  )
+  expect(await screen.findByText('Open orders hold 2 BTC back.')).toBeTruthy()
 })
 
 it('explains margin before the first order with it', async () => {

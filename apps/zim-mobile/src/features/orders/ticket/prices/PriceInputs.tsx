@@ -1,6 +1,11 @@
+import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { orderTypeSelector } from '@veltra/order-form/draft/selectors'
+import { getCommonAssetName } from '@veltra/api/assetNames'
+import { useParameterizedSelector } from '@veltra/framework/hooks'
+import { orderTypeSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useInlineErrors } from '@veltra/order-form/inputs'
+import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
+import { ordersTotalVolumeOfAssetSelector } from '@veltra/portfolio/balances/selectors'
 import { PriceInputsView } from './PriceInputsView'
 
 interface PriceInputsProps {
@@ -10,11 +15,22 @@ interface PriceInputsProps {
   isEditing?: boolean
 }
 
+/** Whoever owns enough has to hear why it isn't available. */
+const useExplainedErrors = ({ base, quote, isEditing }: PriceInputsProps) => {
+  const { t } = useTranslation()
+  const errors = useInlineErrors(base + quote)
+  const [asset, field] =
+    useSelector(tradeTypeSelector) === 'buy' ? [quote, 'total' as const] : [base, 'amount' as const]
+  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: asset })
+  const formatter = useBalanceFormatter(asset)
+  const told = errors[field] ?? []
+  if (isEditing || held === 0 || !told.includes(t('CreateTrade.inlineErrors.amount.overBalance')))
+    return errors
+  const amount = `${formatter.format(held)} ${getCommonAssetName(asset)}`
+  return { ...errors, [field]: [...told, t('Funding.withdrawHeldByOrders', { amount })] }
+}
+
 /** At which price the order trades, and how much. */
 export const PriceInputs = (props: PriceInputsProps) => (
-  <PriceInputsView
-    {...props}
-    orderType={useSelector(orderTypeSelector)}
-    errors={useInlineErrors(props.base + props.quote)}
-  />
+  <PriceInputsView {...props} orderType={useSelector(orderTypeSelector)} errors={useExplainedErrors(props)} />
 )
