@@ -40,6 +40,16 @@ describe('the simulated markets', () => {
     }
   })
 
+  it('remember the peaks of the day, also those between two minutes', () => {
+    for (const name of ['BTC/USD', 'ETH/CAD', 'DOT/EUR']) {
+      const pair = market.findPair(name)!
+      const day = Array.from({ length: 4300 }, (_, n) => market.trades.last(pair, TIME - n * 20).price)
+      const { high, low } = market.ticker(pair, TIME)
+      expect(high / Math.max(...day)).toBeGreaterThan(0.9998)
+      expect(low / Math.min(...day)).toBeLessThan(1.0002)
+    }
+  })
+
   it('have weeks that are made of their days', () => {
     const pair = market.findPair('BTC/USD')!
     const [week] = market.candles(pair, TIME, 7 * DAY, 2)

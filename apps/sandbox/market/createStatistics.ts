@@ -9,7 +9,7 @@ const HOUR = 3600
 const DAY = 86_400
 const DAY_IN_MINUTES = 1440
 /** Seconds from one look at the prices around a peak to the next. */
-const GLANCE = 2
+const GLANCE = 5
 
 export type Candle = {
   time: number
@@ -45,6 +45,7 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     return day.prices
   }
 
+  /** Looks at the prices between two moments. */
   function widen(range: Range, pair: Pair, from: number, until: number): void {
     for (let time = from; time <= until; time += GLANCE) {
       const price = prices.middle(pair, time)
@@ -56,15 +57,16 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
   /** The highest and lowest prices of the 24 hours up to a full minute. */
   function findRange(pair: Pair, minute: number): Range {
     const end = minute * MINUTE
-    const quotePrices = pastDay(pair.quote, minute)
-    const day = pastDay(pair.base, minute).map((price, index) => price / (quotePrices[index] ?? 1))
     const range = { minute, seenUntil: end, high: 0, low: Infinity }
-    for (const price of day) {
+    const quotePrices = pastDay(pair.quote, minute)
+    const day = pastDay(pair.base, minute).map((basePrice, index) => {
+      const price = basePrice / (quotePrices[index] ?? 1)
       if (price > range.high) range.high = price
       if (price < range.low) range.low = price
-    }
+      return price
+    })
     // The peaks lie between full minutes, but close to the highest and lowest of them.
-    const near = (range.high - range.low) * 0.01
+    const near = (range.high - range.low) * 0.02
     day.forEach((price, index) => {
       if (price < range.high - near && price > range.low + near) return
       const time = end - (DAY_IN_MINUTES - index) * MINUTE
@@ -78,9 +80,8 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     const minute = Math.floor(time / MINUTE)
     const known = ranges.get(pair)
     const range = known?.minute === minute ? known : findRange(pair, minute)
-    const now = Math.floor(time / GLANCE) * GLANCE
-    widen(range, pair, range.seenUntil + GLANCE, now)
-    range.seenUntil = Math.max(range.seenUntil, now)
+    widen(range, pair, range.seenUntil, time)
+    range.seenUntil = Math.max(range.seenUntil, Math.floor(time / GLANCE) * GLANCE)
     ranges.set(pair, range)
     return range
   }
@@ -145,8 +146,8 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
         bid,
         ask,
         last,
-        high: Math.max(last, prices.round(pair, range.high)),
-        low: Math.min(last, prices.round(pair, range.low)),
+        high: Math.max(last, prices.round(pair, range.high * (1 + pair.spread / 2))),
+        low: Math.min(last, prices.round(pair, range.low * (1 - pair.spread / 2))),
         change: Number((last - open).toFixed(pair.decimals)),
         changePercent: Number(((last / open - 1) * 100).toFixed(2)),
         volume: Number((turnover(pair, time, DAY) / basePrice).toFixed(8)),

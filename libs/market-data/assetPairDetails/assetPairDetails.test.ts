@@ -88,7 +88,7 @@ it('sums up the day and the week of a pair from its candles', async () => {
   })
 })
 
-it('follows the range of the day of one market, at most every three seconds', async () => {
+it('widens the range of the day of one market, at most every three seconds', async () => {
   const clock = createClock()
   const feeds: Record<string, BehaviorSubject<Ticker | undefined>> = {}
   const createSubject = (symbol: string) =>
@@ -100,18 +100,20 @@ it('follows the range of the day of one market, at most every three seconds', as
   store.dispatch(actions.monitorSummary({ base: 'XBT', quote: 'USD' }))
   feeds['BTC/USD']?.next({ highPrice24Hr: 10, lowPrice24Hr: 5 })
   feeds['BTC/USD']?.next({ highPrice24Hr: 11, lowPrice24Hr: 5 })
-  feeds['BTC/USD']?.next({ highPrice24Hr: 9, lowPrice24Hr: 0 })
+  feeds['BTC/USD']?.next({ highPrice24Hr: 9, lowPrice24Hr: 4 })
   expect(read('XBTUSD')).toEqual({ high: 10, low: 5 })
   await clock.pass(3000)
-  // The high of yesterday has left the day.
-  expect(read('XBTUSD')).toEqual({ high: 9, low: 5 })
+  expect(read('XBTUSD')).toEqual({ high: 10, low: 4 })
+  feeds['BTC/USD']?.next({ highPrice24Hr: 11, lowPrice24Hr: 0 })
+  await clock.pass(3000)
+  expect(read('XBTUSD')).toEqual({ high: 11, low: 4 })
 
   store.dispatch(actions.monitorSummary({ base: 'ETH', quote: 'USD' }))
   store.dispatch(actions.stopMonitorSummary())
   feeds['BTC/USD']?.next({ highPrice24Hr: 12 })
   feeds['ETH/USD']?.next({ highPrice24Hr: 12 })
   await clock.pass(3000)
-  expect([read('XBTUSD')?.high, read('ETHUSD')]).toEqual([9, undefined])
+  expect([read('XBTUSD')?.high, read('ETHUSD')]).toEqual([11, undefined])
 })
 
 it('draws price alerts for who chose what to draw before there were any', async () => {

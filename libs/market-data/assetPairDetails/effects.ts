@@ -64,27 +64,31 @@ export const createOhlcEffects = (client: {
 
 export const ohlcEffects = createOhlcEffects({ getPairTickHistory })
 
-/** The feed tells the range of a pair's last day, which grows and shrinks. */
-const followPair = (ticker: Ticker, market: actions.MonitoredMarket, state: RootState) => {
-  const assetPairId = market.base + market.quote
-  const known = ohlc24hSummaryByAssetPairSelector(state, { assetPairId })
-  const { highPrice24Hr: high, lowPrice24Hr: low } = ticker
-  const summary: OhlcSummary = {
-    ...(high && high !== known?.high ? { high } : {}),
-    ...(low && low !== known?.low ? { low } : {}),
+/** What leaves the known range of a day. The range never narrows while somebody looks at it. */
+const widen = ({ high: knownHigh = 0, low: knownLow = Infinity }: OhlcSummary = {}, high = 0, low = 0) => {
+  const update: OhlcSummary = {
+    ...(high > knownHigh ? { high } : {}),
+    ...(low && low < knownLow ? { low } : {}),
   }
-  return Object.keys(summary).length > 0 ? actions.update24hSummary({ assetPairId, summary }) : undefined
+  return Object.keys(update).length > 0 ? update : undefined
 }
 
-/** Of a future only the price of the moment is known, which may leave the range of its day. */
+/** The feed tells the range of a pair's last day. */
+const followPair = (
+  { highPrice24Hr, lowPrice24Hr }: Ticker,
+  market: actions.MonitoredMarket,
+  state: RootState,
+) => {
+  const assetPairId = market.base + market.quote
+  const known = ohlc24hSummaryByAssetPairSelector(state, { assetPairId })
+  const summary = widen(known, highPrice24Hr, lowPrice24Hr)
+  return summary && actions.update24hSummary({ assetPairId, summary })
+}
+
+/** Of a future only the price of the moment is known. */
 const followFuture = ({ markPrice }: Ticker, instrument: string, state: RootState) => {
-  if (!markPrice) return undefined
-  const { high = 0, low = Infinity } = futuresOhlc24hSummary(state, { instrument }) ?? {}
-  const update = {
-    ...(markPrice > high ? { high: markPrice } : {}),
-    ...(markPrice < low ? { low: markPrice } : {}),
-  }
-  return Object.keys(update).length > 0 ? updateFuturesMarket24hOhlcSummary(instrument, update) : undefined
+  const update = widen(futuresOhlc24hSummary(state, { instrument }), markPrice, markPrice)
+  return update && updateFuturesMarket24hOhlcSummary(instrument, update)
 }
 
 interface TickerSource {
