@@ -315,18 +315,21 @@ it('follows a deposit that is under way, and loads the ledger once it has arrive
   vi.useRealTimers()
 })
 
-it('goes on asking how a transfer stands while its details are open', async () => {
+it('goes on following a transfer for the history behind while its details are open', async () => {
   vi.useFakeTimers()
   const deposit = { reference_id: 'D', asset: 'XBT', amount: '1', created_time: 1_700_000_000 }
-  const { dispatched } = renderScreen(
+  const { dispatched, store: app } = renderScreen(
     {
       screen: PortfolioAssetLedgerEntryDetailContainer,
       params: { assetId: 'XBT', ledgerId: 'D', type: 'deposit' },
     },
     ...SIGNED_IN,
     setDepositStatuses([{ ...deposit, status: 'Pending' }]),
+    ledger.setLedgerTypeFilter('deposit'),
   )
   await act(() => vi.advanceTimersByTimeAsync(20_000))
   expect(loadsOf(dispatched, loadDepositStatuses.type)).toHaveLength(2)
+  await act(async () => void app.dispatch(setDepositStatuses([{ ...deposit, status: 'Success' }])))
+  expect(loadsOf(dispatched).map(({ payload }) => payload.params)).toMatchObject([{ type: 'deposit' }])
   vi.useRealTimers()
 })

@@ -40,7 +40,7 @@ const useOnChange = (known: string | undefined, run: () => void) => {
 }
 
 /** Asks how deposits and withdrawals stand as long as they are seen. */
-export const useAskForTransfers = (assetId?: string) => {
+const useAskForTransfers = (assetId?: string) => {
   const dispatch = useDispatch()
   const hasSome = useSelector(unfinishedDepositAndWithdrawalEntriesSelector).length > 0
   const isFocused = useIsFocused()
