@@ -2,10 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { API_GENERAL_INVALID_ARGUMENTS } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
+import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawalAddress,
   setNewWithdrawalAddressInfo,
+  setNewWithdrawalAddressName,
   setWithdrawalAddresses,
   setWithdrawalError,
   updateWithdrawalAddress,
@@ -18,7 +20,7 @@ import { AddressDescriptionInput } from './AddressDescriptionInput'
 
 const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'USDT', method: 'Tron', info: { address: 'T1' } }
 
-const open = async (params: object) => {
+const open = async (params: object, ...actions: Action[]) => {
   const app = renderScreen(
     {
       screen: AddressDescriptionInput,
@@ -27,6 +29,7 @@ const open = async (params: object) => {
     },
     ...known,
     setWithdrawalAddresses({ USDT: [WALLET] }),
+    ...actions,
   )
   const field = await screen.findByLabelText('Description')
   return {
@@ -67,6 +70,16 @@ it('saves the address that its steps have brought, also once they are closed and
     () => void store.dispatch(setWithdrawalError(API_GENERAL_INVALID_ARGUMENTS, [{ field: 'address', msg }])),
   )
   expect(screen.getByText(/already saved this address/)).toBeTruthy()
+})
+
+it.each([
+  ['goes on with the name that was typed before a step back', { addressText: 'GNEW' }, 'Savings'],
+  ['begins a bank account without the name of another', {}, ''],
+])('%s', async (_, params, expected) => {
+  const { write, store } = await open(params, setNewWithdrawalAddressName('Savings'))
+  expect(screen.getByLabelText('Description')).toHaveProperty('value', expected)
+  write('Exchange')
+  expect(store.getState().withdrawal.newAddressName).toBe(expected ? 'Exchange' : 'Savings')
 })
 
 it('leads from a saved address to the withdrawal, and not back into its steps', async () => {

@@ -9,14 +9,16 @@ const MAX_LENGTH = 64
 interface Options {
   /** The address that is renamed; absent for a new one. */
   address?: WithdrawalAddress
+  /** What was typed before the user went back a step. */
+  typed?: string
   /** Its details can be changed next, also under the same name. */
   hasMoreSteps: boolean
 }
 
 /** The name of an address, and whether it can have it. Names are unique among the addresses of all assets. */
-export const useDescription = ({ address, hasMoreSteps }: Options) => {
+export const useDescription = ({ address, typed = '', hasMoreSteps }: Options) => {
   const { t } = useTranslation()
-  const [description, setDescription] = useState(address?.id ?? '')
+  const [description, setDescription] = useState(address?.id ?? typed)
   const [isAsked, setIsAsked] = useState(false)
   const saved = useSelector(allWithdrawalAddressesSelector)
   const ofOrchestration = useSelector(allWOAddressesSelector)

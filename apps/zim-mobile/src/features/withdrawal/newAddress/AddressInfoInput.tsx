@@ -19,6 +19,7 @@ import {
   clearNewWithdrawalAddressInfo,
   clearWithdrawalAddress,
   setNewWithdrawalAddressInfo,
+  setNewWithdrawalAddressName,
 } from '@veltra/funding/withdrawals/actions'
 import {
   allAddressesForAssetSelector,
@@ -116,7 +117,11 @@ export const AddressInfoInput = () => {
     entry.change(addressText ?? '')
   }
 
-  useEffectOnce(() => () => void dispatch(clearWithdrawalAddress()))
+  useEffectOnce(() => {
+    // The last step begins with the name that was typed there for this address, and for no other.
+    dispatch(setNewWithdrawalAddressName(''))
+    return () => void dispatch(clearWithdrawalAddress())
+  })
 
   return (
     <AddressInfoInputView
