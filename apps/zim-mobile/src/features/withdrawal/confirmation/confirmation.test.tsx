@@ -4,6 +4,7 @@ import {
   API_CONNECTION_ERROR,
   API_FUNDING_FUNDING_METHOD_IS_STALE,
   API_FUNDING_LIMIT_AMOUNT_TOO_LARGE,
+  API_GENERAL_BAD_REQUEST,
 } from '@veltra/api/errorCodes'
 import type { Asset } from '@veltra/api/operations/marketRecords'
 import { decodeWithdrawalRequest, getWithdrawalFee } from '@veltra/api/operations/withdrawals'
@@ -21,6 +22,7 @@ import {
 import { setAssets } from '@veltra/market-data/assets/actions'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
+import * as dialogs from '@veltra/platform/dialogs'
 import { emitTfaComplete } from '@veltra/security/two-factor/tfaEvents'
 import { setAccountSettings } from '@veltra/user-account/actions'
 import { renderScreen } from '../../../testing'
@@ -137,16 +139,18 @@ it.each([
   await waitFor(() => expect(dispatched).toContainEqual(load('XBT', true)))
 })
 
-it('sends nothing to an invoice that has expired while it was looked at', async () => {
-  const decoded = { num_satoshis: 1000, expiry: Date.now() / 1000 - 1 }
-  vi.mocked(decodeWithdrawalRequest).mockResolvedValue({ data: { result: decoded } } as never)
-  const { dispatched } = renderScreen(
+const reviewInvoice = async (secondsLeft: number) => {
+  const decoded = { num_satoshis: 1000, expiry: Date.now() / 1000 + secondsLeft }
+  vi.mocked(decodeWithdrawalRequest)
+    .mockClear()
+    .mockResolvedValue({ data: { result: decoded } } as never)
+  const app = renderScreen(
     {
       name: Routes.WithdrawalConfirmation,
       params: {
         assetId: 'XBT',
         amount: '0.00001',
-        address: { ...createAddress('lnbc1'), method: 'Bitcoin Lightning' },
+        address: { ...createAddress(`lnbc${secondsLeft}`), method: 'Bitcoin Lightning' },
       },
     },
     setFeatureFlags({ withdrawalMethodBlacklist: { blacklist: [] } }),
@@ -155,7 +159,22 @@ it('sends nothing to an invoice that has expired while it was looked at', async 
   await waitFor(() => expect(decodeWithdrawalRequest).toHaveBeenCalled())
   await act(async () => {})
   fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  return app
+}
+
+it('sends nothing to an invoice that has expired while it was looked at', async () => {
+  const { dispatched } = await reviewInvoice(-1)
   expect(dispatched.some(({ type }) => type === createWithdrawal.type)).toBe(false)
+})
+
+it('says that an invoice has expired before it was sent, also while the methods load anew', async () => {
+  const { store } = await reviewInvoice(60)
+  const tell = vi.spyOn(dialogs, 'showDialog').mockResolvedValue(undefined)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
+  act(() => void store.dispatch(setWithdrawalMethods({ XBT: [] })))
+  act(() => void store.dispatch(createWithdrawalFailed(API_GENERAL_BAD_REQUEST)))
+  await waitFor(() => expect(tell.mock.lastCall?.[0].message).toMatch(/^This invoice has expired/))
+  vi.restoreAllMocks()
 })
 
 it('can be confirmed once an earlier withdrawal has its answer', async () => {

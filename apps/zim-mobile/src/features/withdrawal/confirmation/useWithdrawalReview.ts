@@ -115,10 +115,10 @@ export const useWithdrawalReview = () => {
     ...(isOrchestrated && { withdrawal_orchestration: true }),
   }
   const isLightning = method?.name === BITCOIN_LIGHTNING_NETWORK
-  const { decoded } = useDecodedRequest(String(address.info.address ?? ''), isLightning)
+  const { known } = useDecodedRequest(String(address.info.address ?? ''), isLightning)
   /** Its time may run out while the user looks at it. */
   const getFaultOfInvoice = () =>
-    decoded && isExpired(decoded) ? 'Funding.bitcoinLightning.withdrawValidation.expired' : undefined
+    known && isExpired(known) ? 'Funding.bitcoinLightning.withdrawValidation.expired' : undefined
 
   /** The fee may change while the user enters the second factor. */
   const confirmed = useRef(order)

@@ -34,6 +34,8 @@ export const useDecodedRequest = (request: string, isReadable: boolean) => {
   const amount = decoded?.num_satoshis === undefined ? undefined : convertSatsToBtc(decoded.num_satoshis)
   return {
     decoded,
+    /** Also while it is read again, which changes neither its amount nor its time. */
+    known: data,
     amount,
     isTyping: settled !== request,
     isDecoding: isReadable && (!isAsked || isFetching),
