@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
+import { earnEarningBalancesSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { readDecimal, ZERO } from '@veltra/funding/methods/decimals'
@@ -68,9 +70,12 @@ export const useWithdrawalAmount = () => {
   const formatMost = (value: NumberValue | number | string) =>
     format(new NumberValue(value).withDecimals(fundingDecimals, true))
   const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: assetId })
-  const heldNotice = t('Funding.withdrawHeldByOrders', {
-    amount: `${heldFormatter.format(held)} ${getCommonAssetName(assetId)}`,
-  })
+  const earning = useSelector(earnEarningBalancesSelector)?.[assetId] ?? 0
+  const tellHeld = (by: 'Orders' | 'Earning', amount: number) =>
+    amount > 0 &&
+    t(`Funding.withdrawHeldBy${by}`, {
+      amount: `${heldFormatter.format(amount)} ${getCommonAssetName(assetId)}`,
+    })
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
   const getErrorText = () => {
     if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
@@ -83,7 +88,8 @@ export const useWithdrawalAmount = () => {
   const errorText = getErrorText()
   const reasons = [
     !hindrance?.isNothingLeft && hindrance?.text,
-    balance !== undefined && held > 0 && heldNotice,
+    balance !== undefined && tellHeld('Orders', held),
+    tellHeld('Earning', earning),
   ]
 
   return {
