@@ -47,6 +47,8 @@ const useRecheck = (isEditing = false) => {
 
 /** As it was when the trigger was checked or typed: a text that follows the market would be read out all the time. */
 const useCheckedPrice = (isEditing = false) => {
+  // Compiled, it would read the price once and for all.
+  'use no memo'
   const store = useStore<RootState>()
   const select = getForm(isEditing)
   const flags = useSelector(select.flags)
