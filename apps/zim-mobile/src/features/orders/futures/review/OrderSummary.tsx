@@ -13,15 +13,14 @@ import {
   leverageOfMarketSelector,
 } from '@veltra/futures/orderForm/selectors'
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
-import { tickersService } from '@veltra/market-data/tickers/service'
 import { calculateTotalWithOffset } from '@veltra/order-form/amounts'
 import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
 import { isAccepted, OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
-import { isSetOff } from '@veltra/orders/form/isSetOff'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useIsSetOff } from '../../hooks/useIsSetOff'
 import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
 import { getJump } from '../../ticket/review/hooks/useLiveEstimate'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
@@ -111,7 +110,7 @@ export const OrderSummary = ({
   const jumpNotice = jump
     ? t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(jump, false, true) })
     : undefined
-  const isReached = !isOver && isSetOff(tradeDetails, tickersService.getTicker(base, quote, instrument))
+  const isReached = useIsSetOff(tradeDetails, !isOver)
   const triggerNotice = isReached ? t('CreateTrade.OrderConfirmation.triggerReached') : undefined
   const reduceOnlyNotice = isReduceOnlyWarning
     ? t('orderForm.reducePositionWarning', { context: 'larger' })

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { BehaviorSubject } from 'rxjs'
 import { afterEach, expect, it, vi } from 'vitest'
 import { setOpenOrdersWs } from '@veltra/api/apiSlice/actions/openOrders'
 import { storeTradeVolume } from '@veltra/api/apiSlice/actions/tradeVolume'
@@ -165,9 +166,8 @@ it.each([
 ] as const)(
   'names what %s brings at the market that waits for a price which the market is past already',
   async (_what, price, params, actions) => {
-    const ticker = vi
-      .spyOn(TickersService.prototype, 'getTicker')
-      .mockReturnValue({ price: 120, bid: 120, ask: 120 } as Ticker)
+    const market = new BehaviorSubject<Ticker | undefined>({ price: 120, bid: 120, ask: 120 })
+    const ticker = vi.spyOn(TickersService.prototype, 'createSubject').mockReturnValue(market)
     const stop = setOrderFormState('XBTUSD', {
       orderType: 'stop-loss',
       amount: { value: '0.5' },
@@ -177,7 +177,8 @@ it.each([
     const { container, confirm } = await openReview(params, stop, ...actions)
     ticker.mockRestore()
     expect(container.textContent).toMatch(new RegExp(`at \\$${price}.*~\\$60.*is already past this price`))
-    // The market leaves the price again while the order goes out.
+    act(() => market.next({ price: 80, bid: 80, ask: 80 }))
+    await waitFor(() => expect(container.textContent).not.toContain('is already past'), { timeout: 3000 })
     confirm()
     expect(container.textContent).toContain(`at $${price}`)
   },

@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { isMarketOrderType } from '@veltra/app-shared/utils/orders'
 import { useTicker } from '@veltra/market-data/tickers/hooks'
-import { tickersService } from '@veltra/market-data/tickers/service'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { estimateAt, followsMarket } from '@veltra/orders/form/estimateAt'
-import { isSetOff } from '@veltra/orders/form/isSetOff'
+import { PAUSE_IN_MS, useIsSetOff } from '../../../hooks/useIsSetOff'
 
 /** In per cent: what the user has to be told, as the price that they have read is no longer a good guess. */
 const JUMP = 2
@@ -15,13 +14,6 @@ export const getJump = (before: number, now: number | undefined) => {
   return change < JUMP ? undefined : change
 }
 
-/** An order whose price the market has reached already trades at the market's price, too. */
-const isGoingOut = (order: TradeDetails) =>
-  isMarketOrderType(order.orderType) && isSetOff(order, tickersService.getTicker(order.base, order.quote))
-
-/** One reads along, and a price that changes more often can't be read. */
-const PAUSE_IN_MS = 1000
-
 /**
  * What a reviewed order comes to by now. An order at market follows the market until it is sent; what is sent stays as it
  * was reviewed.
@@ -29,7 +21,9 @@ const PAUSE_IN_MS = 1000
 export const useLiveEstimate = (order: TradeDetails | undefined, isSent: boolean) => {
   const { base = '', quote = '', tradeType } = order ?? {}
   const isAtMarket = !!order && followsMarket(order)
-  const isFollowing = !!order && !isSent && (isAtMarket || isGoingOut(order))
+  // An order whose price the market has reached already trades at the market's price, too.
+  const isGoingOut = useIsSetOff(order, !!order && !isSent && isMarketOrderType(order.orderType))
+  const isFollowing = !isSent && (isAtMarket || isGoingOut)
   const ticker = useTicker(base, quote, {
     subscribeTo: ['bid', 'ask'],
     enabled: isFollowing,

@@ -15,11 +15,10 @@ import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
 import { StakingBanner } from '@veltra/earn/stakingBanner/StakingBanner'
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { tickersService } from '@veltra/market-data/tickers/service'
 import { OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
 import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
-import { isCloseSetOff, isSetOff } from '@veltra/orders/form/isSetOff'
+import { isCloseSetOff } from '@veltra/orders/form/isSetOff'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import type { FatFinger } from '@veltra/order-form/fatFinger'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
@@ -27,6 +26,7 @@ import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useIsSetOff } from '../../../hooks/useIsSetOff'
 import type { ConfirmationStatus } from '../hooks/useConfirmation'
 import { OrderReviewDetails } from '../OrderReviewDetails'
 import { ConfirmAction } from './ConfirmAction'
@@ -56,6 +56,8 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   const { format } = useAmountFormatter(base)
   const restNotice = useRestNotice(outcome, tradeDetails)
   const { t } = useTranslation()
+  const isReviewed = status.name === 'review'
+  const isReached = useIsSetOff(tradeDetails, isReviewed)
   const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
   if (status.name === 'rejected') {
     const error = `Errors.${REASONS[status.reason]}`
@@ -64,9 +66,7 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   if (status.name === 'unfilled') return t('CreateTrade.OrderConfirmation.foundNothing')
   if (isUndecided(tradeDetails, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   if (restNotice) return restNotice
-  const isReviewed = status.name === 'review'
   const isClosing = effectOnPosition === 'closes'
-  const isReached = isReviewed && isSetOff(tradeDetails, tickersService.getTicker(base, tradeDetails.quote))
   const { tradeType, orderType, quote } = tradeDetails
   const warnings = [
     isReached && t('CreateTrade.OrderConfirmation.triggerReached'),
