@@ -18,9 +18,9 @@ export const createNavigateAction = (
   name: string,
   params?: object,
 ): CommonActions.Action => {
-  // A link opens most pages alone, and so does a reload. Above them, the start would lead back to what is over.
-  if (name === Routes.Root && !state?.routes.some(route => route.name === name)) {
-    return CommonActions.reset({ index: 0, routes: [{ name, params }] })
+  // A link opens most pages alone. Above them, the start would lead back to what is over.
+  if (name === Routes.Root && !params && !state?.routes.some(route => route.name === name)) {
+    return CommonActions.reset({ index: 0, routes: [{ name }] })
   }
   const holder = getHolders(name).at(-1)
   return !holder || isOffered(state, name)

@@ -2,7 +2,6 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { act, render } from '@testing-library/react'
 import { useEffect } from 'react'
 import { afterEach, expect, it, vi } from 'vitest'
-import { registerScreens } from './holders'
 import { navigationService, navigatorRef } from './navigationService'
 import { Routes } from './Routes'
 import { createStackNavigator } from './stack/createStackNavigator'
@@ -78,21 +77,17 @@ it.each([
   expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual(expected)
 })
 
-it.each([Routes.Root, Routes.PortfolioHistory] as const)(
-  'leads from pages that a link has opened to %s, and never back to them',
-  name => {
-    registerScreens(Routes.Root, [[Routes.PortfolioHistory]])
-    const Stack = createStackNavigator()
-    render(
-      <NavigationContainer ref={navigatorRef}>
-        <Stack.Navigator initialRouteName={Routes.Funding}>
-          <Stack.Screen name={Routes.Root} component={Empty} />
-          <Stack.Screen name={Routes.Funding} component={Empty} />
-          <Stack.Screen name={Routes.Settings} component={Empty} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    )
-    for (const route of [Routes.Settings, name]) act(() => navigationService.navigate(route))
-    expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual([Routes.Root])
-  },
-)
+it('leads from pages that a link has opened to the start, and never back to them', () => {
+  const Stack = createStackNavigator()
+  render(
+    <NavigationContainer ref={navigatorRef}>
+      <Stack.Navigator initialRouteName={Routes.Funding}>
+        <Stack.Screen name={Routes.Root} component={Empty} />
+        <Stack.Screen name={Routes.Funding} component={Empty} />
+        <Stack.Screen name={Routes.Settings} component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  for (const route of [Routes.Settings, Routes.Root] as const) act(() => navigationService.navigate(route))
+  expect(navigatorRef.getRootState()?.routes.map(({ name }) => name)).toEqual([Routes.Root])
+})

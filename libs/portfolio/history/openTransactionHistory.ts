@@ -3,6 +3,6 @@ import { Routes } from '@veltra/navigation/Routes'
 
 /** Leaves a flow for the history, also from a notice that outlasts the flow. */
 export const openTransactionHistory = (assetId?: string) => {
-  navigationService.popToTop()
+  navigationService.navigate(Routes.Root)
   navigationService.navigate(Routes.PortfolioHistory, { assetId, defaultTab: 'spot' })
 }
