@@ -107,7 +107,7 @@ it('steps by a twentieth of what the pair was last paid, but never below zero', 
   expect(field().value).toBe('50')
 })
 
-it('steps to the other side of the market with the condition, or the alert would go off at once', () => {
+it('takes the condition along to the other side of the market, or the alert would go off at once', () => {
   vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 2000 })
   const { sent } = open({ ...ETHER, initialPrice: '2000' })
   press('-5%')
@@ -116,6 +116,8 @@ it('steps to the other side of the market with the condition, or the alert would
   press('+5%')
   press('+5%')
   expect(screen.getByRole('button', { name: 'Price at or above' })).toBeTruthy()
+  type('1500')
+  expect(screen.getByRole('button', { name: 'Price at or below' })).toBeTruthy()
 })
 
 it('keeps the decimals of a future that has no pair beside it', () => {

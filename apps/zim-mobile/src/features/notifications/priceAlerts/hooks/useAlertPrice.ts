@@ -60,12 +60,15 @@ export const useAlertPrice = (market: AlertMarket, isAwaitedAtFirst: boolean) =>
   // Steps are a part of the pair's price, also for a future.
   const pair = useMemo((): TickerList => [[base, quote]], [base, quote])
   useSubscribeTickerList({ tickerList: pair, enabled: true })
+  const getLast = () => tickersService.getTicker(base, quote)?.price
+  const choose = (next: NumberValue, last = getLast()) =>
+    dispatch(setAlertForm({ price: next, predicate: last ? awaitPrice(predicate, next, last) : predicate }))
   const step = (direction: PriceStep) => {
-    const last = tickersService.getTicker(base, quote)?.price
+    const last = getLast()
     if (!last) return
     trackEvent('+/-5% Button pressed', { action: direction })
     const next = movePrice(price, last, direction, decimals)
-    if (next.gt(0)) dispatch(setAlertForm({ price: next, predicate: awaitPrice(predicate, next, last) }))
+    if (next.gt(0)) choose(next, last)
   }
 
   return {
@@ -73,7 +76,7 @@ export const useAlertPrice = (market: AlertMarket, isAwaitedAtFirst: boolean) =>
     decimals,
     /** Nothing empties the field, but the form keeps its price. */
     change: (text?: string) =>
-      text ? setPrice(new NumberValue(text)) : setMark({ price, isAwaited: false, isEmptied: true }),
+      text ? choose(new NumberValue(text)) : setMark({ price, isAwaited: false, isEmptied: true }),
     restore: () => setMark({ price, isAwaited: false, isEmptied: false }),
     step,
     isValid: price.gt(0),
