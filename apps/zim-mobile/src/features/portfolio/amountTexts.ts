@@ -3,11 +3,6 @@ import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormat
 
 type Formatter = Pick<NumberFormatter, 'formatToParts'>
 
-const getSign = (value: number, withPlus: boolean) => {
-  if (value < 0) return '-'
-  return withPlus && value > 0 ? '+' : ''
-}
-
 const createAmountText =
   (missing: string) =>
   (
@@ -19,7 +14,7 @@ const createAmountText =
     withSign = false,
   ) => {
     if (typeof value !== 'number') return missing
-    const amount = getSign(value, withSign) + formatter.formatToParts(Math.abs(value)).formattedValue
+    const amount = (withSign && value > 0 ? '+' : '') + formatter.formatToParts(value).formattedValue
     return withAssetCode ? `${amount} ${getCommonAssetName(assetId)}` : amount
   }
 

@@ -44,4 +44,5 @@ it('keeps the zeros of a number that was copied with its dashes', () => {
 
 it('writes the codes of banks in capitals, also those of a Turkish keyboard', () => {
   expect(readField(' İngddeffxxx', { type: 'BIC' })).toBe('INGDDEFFXXX')
+  expect(readField('00-123-45', { type: 'bankaccount-or-IBAN' })).toBe('0012345')
 })

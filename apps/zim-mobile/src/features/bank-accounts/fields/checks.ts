@@ -19,8 +19,9 @@ export const sanitizeInput = (value: string) => value.replace(/[^A-Za-z\d]/g, ''
 const toCapitals = (text: string) => text.trim().replace(/[ıİ]/g, 'I').toUpperCase()
 
 const READERS: Readonly<Record<string, ((text: string) => string) | undefined>> = {
-  // Banks write a sort code as "12-34-56".
+  // Banks write a sort code as "12-34-56", and some an account's number like that, too.
   digits: sanitizeInput,
+  'bankaccount-or-IBAN': sanitizeInput,
   IBAN: toCapitals,
   BIC: toCapitals,
   SWIFT: toCapitals,

@@ -22,8 +22,8 @@ interface ChartTimeFramesProps {
   hasDisclaimer: boolean
 }
 
-const getTooltip = (categories: readonly string[] | undefined, tellsOfPnl: boolean) => {
-  const pnl = tellsOfPnl && shouldChartIncludeSpotMarginPnL(categories) ? 'PnL' : ''
+const getTooltip = (categories?: readonly string[]) => {
+  const pnl = shouldChartIncludeSpotMarginPnL(categories) ? 'PnL' : ''
   const futures = shouldChartIncludeFuturesBalance(categories) ? 'Futures' : ''
   return `Portfolio.chartDisclaimer.tooltip${pnl}${futures}${pnl || futures ? 'Included' : ''}`
 }
@@ -38,7 +38,7 @@ export const ChartTimeFrames = ({
   const { t } = useTranslation()
   const hasPnlChart = useSelector(portfolioPnlChartEnabledSelector)
   const explanation = {
-    tooltipText: getTooltip(categories, hasPnlChart),
+    tooltipText: getTooltip(categories),
     openTooltipEvent: DISCLAIMER_EVENT,
   }
   const timeFrames = (
