@@ -11,6 +11,7 @@ export type Trades = ReturnType<typeof createTrades>
 /** The public trades: one at an uneven moment in each slice of time, whose length is the pair's pace. */
 export function createTrades(seed: number, prices: Prices) {
   const seeds = new Map(PAIRS.map(pair => [pair, seedOf(seed, `${pair.name} trades`)]))
+  const ofAccounts = new Map<Pair, Trade[]>()
 
   function create(pair: Pair, time: number, id: number): Trade {
     const own = seeds.get(pair) ?? seed
@@ -51,5 +52,12 @@ export function createTrades(seed: number, prices: Prices) {
       const earlier = Array.from({ length: count - 1 }, (_, n) => ofSlice(pair, slice - count + 2 + n))
       return [...earlier, newest]
     },
+    /** Tells everybody what an account has traded. Prices and matching don't follow it. */
+    publish(pair: Pair, trade: Omit<Trade, 'id'>): void {
+      const published = ofAccounts.get(pair) ?? []
+      // The market's own trades count upwards.
+      ofAccounts.set(pair, [...published, { ...trade, id: -1 - published.length }])
+    },
+    published: (pair: Pair): readonly Trade[] => ofAccounts.get(pair) ?? [],
   }
 }

@@ -102,7 +102,15 @@ export function settle(
 ): void {
   const percent = feeTierOf(order.terms.pair, tradedVolume(desk.books, desk.market, time)).tier[role]
   const settleTrade = order.terms.leverage ? settleMargin : settleSpot
+  const before = order.executed
   settleTrade(desk, order, traded, percent, time)
+  const { pair, side } = order.terms
+  desk.market.trades.publish(pair, {
+    time,
+    price: averagePrice(traded, pair).toNumber(),
+    amount: order.executed.subtract(before).toNumber(),
+    side: role === 'taker' ? side : opposite(side),
+  })
 }
 
 /** Ends positions without a trade: the user pays what they have borrowed and keeps what was bought with it. */

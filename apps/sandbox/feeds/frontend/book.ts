@@ -1,3 +1,4 @@
+import { withOrders } from '../../trading/withOrders'
 import { findPair, FeedRefusal, type Channel } from '../channel'
 import { takeChanges } from '../takeChanges'
 
@@ -18,7 +19,10 @@ export const bookChannel: Channel = {
 
     const takeNews = () => {
       sentAt = exchange.seconds()
-      const book = exchange.market.orderBook(pair, sentAt, Number(depth))
+      const orders = exchange.accounts
+        .flatMap(account => exchange.tradingOf(account).openOrders())
+        .filter(({ terms }) => terms.pair === pair)
+      const book = withOrders(exchange.market.orderBook(pair, sentAt, Number(depth)), orders, Number(depth))
       return [{ symbol, asks: takeChanges(asks, book.asks), bids: takeChanges(bids, book.bids) }]
     }
     return {

@@ -1,4 +1,3 @@
-import type { Trade } from '../../market/createTrades'
 import { findPair, type Channel } from '../channel'
 
 const SNAPSHOT_TRADES = 50
@@ -10,11 +9,15 @@ export const tradeChannel: Channel = {
   follow(exchange, symbol) {
     const { trades } = exchange.market
     const pair = findPair(exchange, symbol)
-    let sentTrade = 0
+    let sent = new Set<number>()
 
-    const toMessages = (list: Trade[]) => {
-      sentTrade = list.at(-1)?.id ?? sentTrade
-      return list.map(({ id, time, price, amount, side }) => ({
+    const takeNews = (count: number) => {
+      const latest = [...trades.recent(pair, exchange.seconds(), count), ...trades.published(pair)]
+        .toSorted((one, other) => one.time - other.time)
+        .slice(-count)
+      const news = latest.filter(({ id }) => !sent.has(id))
+      sent = new Set(latest.map(({ id }) => id))
+      return news.map(({ id, time, price, amount, side }) => ({
         symbol,
         side,
         price,
@@ -24,13 +27,6 @@ export const tradeChannel: Channel = {
         timestamp: new Date(time * 1000).toISOString(),
       }))
     }
-    return {
-      snapshot: () => toMessages(trades.recent(pair, exchange.seconds(), SNAPSHOT_TRADES)),
-      update() {
-        const time = exchange.seconds()
-        if (trades.last(pair, time).id === sentTrade) return []
-        return toMessages(trades.recent(pair, time, LATEST_TRADES).filter(trade => trade.id > sentTrade))
-      },
-    }
+    return { snapshot: () => takeNews(SNAPSHOT_TRADES), update: () => takeNews(LATEST_TRADES) }
   },
 }

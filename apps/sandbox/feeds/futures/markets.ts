@@ -3,6 +3,7 @@ import { bookOf } from '../../futures/book'
 import type { Contract } from '../../market/createFutures'
 import type { Level } from '../../market/createOrderBook'
 import type { Trade } from '../../market/createTrades'
+import { withOrders } from '../../trading/withOrders'
 import { takeChanges } from '../takeChanges'
 
 /** Makes the feed of one contract, which gives its news each time it is asked. */
@@ -43,13 +44,16 @@ const tickerFeed: MarketFeed = (exchange, contract) => () => {
   return [{ ...message, ...funding }]
 }
 
-const bookFeed: MarketFeed = ({ market, seconds }, contract) => {
+const bookFeed: MarketFeed = ({ market, seconds, accounts, futuresOf }, contract) => {
   const { symbol } = contract
   const asks = new Map<number, number>()
   const bids = new Map<number, number>()
   return () => {
     const feed = asks.size === 0 ? 'book_ui_full_1_snapshot' : 'book_ui_full_1'
-    const book = bookOf(market, contract, seconds(), BOOK_DEPTH)
+    const orders = accounts
+      .flatMap(account => futuresOf(account).waiting())
+      .filter(order => order.contract.symbol === symbol)
+    const book = withOrders(bookOf(market, contract, seconds(), BOOK_DEPTH), orders, BOOK_DEPTH)
     const takeNews = (sent: Map<number, number>, levels: Level[]) =>
       takeChanges(sent, levels).map(({ price, qty }) => [price, qty])
     return [{ feed, product_id: symbol, asks: takeNews(asks, book.asks), bids: takeNews(bids, book.bids) }]
