@@ -50,6 +50,15 @@ describe('the simulated markets', () => {
     }
   })
 
+  it('have a candle of today that keeps its peaks, as the 24 hours do', () => {
+    const pair = market.findPair('KSM/USD')!
+    const endOfDay = Math.ceil(TIME / DAY) * DAY - 1
+    const { high, low } = market.ticker(pair, endOfDay)
+    expect(market.candles(pair, endOfDay, DAY, 1)).toMatchObject([{ high, low }])
+    const highs = Array.from({ length: 20 }, (_, n) => market.candles(pair, TIME + n * 97, DAY, 1)[0]!.high)
+    expect(highs).toEqual(highs.toSorted((one, other) => one - other))
+  })
+
   it('have weeks that are made of their days', () => {
     const pair = market.findPair('BTC/USD')!
     const [week] = market.candles(pair, TIME, 7 * DAY, 2)

@@ -54,12 +54,14 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     }
   }
 
-  /** The highest and lowest prices of the 24 hours up to a full minute. */
-  function findRange(pair: Pair, minute: number): Range {
+  /** The highest and lowest prices of the 24 hours up to a full minute, or of those since a later time. */
+  function findRange(pair: Pair, minute: number, since = 0): Range {
     const end = minute * MINUTE
     const range = { minute, seenUntil: end, high: 0, low: Infinity }
-    const quotePrices = pastDay(pair.quote, minute)
-    const day = pastDay(pair.base, minute).map((basePrice, index) => {
+    const minutes = Math.min(DAY_IN_MINUTES, Math.floor((end - since) / MINUTE))
+    const quotePrices = pastDay(pair.quote, minute).slice(-1 - minutes)
+    const basePrices = pastDay(pair.base, minute).slice(-1 - minutes)
+    const path = basePrices.map((basePrice, index) => {
       const price = basePrice / (quotePrices[index] ?? 1)
       if (price > range.high) range.high = price
       if (price < range.low) range.low = price
@@ -67,10 +69,10 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     })
     // The peaks lie between full minutes, but close to the highest and lowest of them.
     const near = (range.high - range.low) * 0.02
-    day.forEach((price, index) => {
+    path.forEach((price, index) => {
       if (price < range.high - near && price > range.low + near) return
-      const time = end - (DAY_IN_MINUTES - index) * MINUTE
-      widen(range, pair, time - MINUTE / 2, Math.min(end, time + MINUTE / 2))
+      const time = end - (minutes - index) * MINUTE
+      widen(range, pair, Math.max(since, time - MINUTE / 2), Math.min(end, time + MINUTE / 2))
     })
     return range
   }
@@ -100,10 +102,12 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
     return (samples.reduce((sum, part) => sum + part, 0) / 8) * pair.turnover * (seconds / DAY)
   }
 
-  /** A candle between two moments, from the prices after so many steps on its way. */
-  function draw(pair: Pair, start: number, end: number, steps = 8): Candle {
-    const priceAfter = (step: number) => prices.middle(pair, start + ((end - start) * step) / steps)
-    const path = Array.from({ length: steps + 1 }, (_, step) => priceAfter(step))
+  /** A candle between two moments. It looks at the same prices on its way however far it has come. */
+  function draw(pair: Pair, start: number, end: number, step: number): Candle {
+    const count = Math.ceil((end - start) / step)
+    const path = Array.from({ length: count + 1 }, (_, n) =>
+      prices.middle(pair, Math.min(end, start + n * step)),
+    )
     const dollars = pair.turnover * ((end - start) / DAY) * (0.5 + chance(seeds.get(pair) ?? seed, start))
     return {
       time: start,
@@ -119,11 +123,10 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
 
   /** Longer candles are made of hours, so that a week agrees with its days. */
   function drawLong(pair: Pair, start: number, end: number): Candle {
-    if (end - start <= HOUR) return draw(pair, start, end)
-    const whole = draw(pair, start, start + HOUR, 4)
+    const whole = draw(pair, start, Math.min(end, start + HOUR), HOUR / 4)
     let hours = 1
     for (let from = start + HOUR; from < end; from += HOUR) {
-      const part = draw(pair, from, Math.min(end, from + HOUR), 4)
+      const part = draw(pair, from, Math.min(end, from + HOUR), HOUR / 4)
       whole.high = Math.max(whole.high, part.high)
       whole.low = Math.min(whole.low, part.low)
       whole.close = part.close
@@ -159,7 +162,15 @@ export function createStatistics(seed: number, prices: Prices, trades: Trades) {
       const current = Math.floor(time / seconds) * seconds
       return Array.from({ length: count }, (_, n) => {
         const start = current - (count - 1 - n) * seconds
-        const candle = drawLong(pair, start, Math.min(start + seconds, time))
+        const end = Math.min(start + seconds, time)
+        const candle = seconds > HOUR ? drawLong(pair, start, end) : draw(pair, start, end, seconds / 8)
+        if (seconds > HOUR && start === current) {
+          // It is seen beside the day's highest and lowest prices.
+          const range = findRange(pair, Math.floor(time / MINUTE), start)
+          widen(range, pair, range.seenUntil, time)
+          candle.high = Math.max(candle.high, range.high * (1 + pair.spread / 2))
+          candle.low = Math.min(candle.low, range.low * (1 - pair.spread / 2))
+        }
         return {
           ...candle,
           open: prices.round(pair, candle.open),
