@@ -5,7 +5,7 @@ import type { ListedAsset } from '../market/assets'
 import type { Market } from '../market/createMarket'
 import { convert } from '../trading/desk'
 import { sumOf } from '../trading/positions'
-import type { LedgerEntry } from './books'
+import type { Books, Fill, LedgerEntry } from './books'
 
 type Change = { asset: string; time: number; amount: NumberInput }
 
@@ -24,12 +24,12 @@ const isReward = ({ subtype }: LedgerEntry) => subtype === 'reward'
 /** What has left the spot wallet for another one, and what was gained there. */
 function createOtherWallet(
   entries: LedgerEntry[],
-  type: LedgerEntry['type'],
+  types: LedgerEntry['type'][],
   gains: readonly Change[] = [],
 ): Wallet {
   const held = new Map<string, NumberValue>()
   const payments = entries
-    .filter(entry => entry.type === type && !isReward(entry))
+    .filter(entry => types.includes(entry.type) && !isReward(entry))
     .map(({ asset, time, amount }) => ({ asset, time, amount: new NumberValue(0).subtract(amount) }))
   const balances = sortBy([...payments, ...gains], ['time']).map(({ asset, time, amount }) => {
     const balance = (held.get(asset) ?? new NumberValue(0)).add(amount)
@@ -39,19 +39,33 @@ function createOtherWallet(
   return { balances, payments }
 }
 
+/** What trades on margin have moved, of which the ledger hears only as positions are closed or settled. */
+const tradedOnMargin = (fills: Fill[], market: Market): Change[] =>
+  fills.flatMap(({ pair: name, leverage, type, time, volume, cost }) => {
+    const pair = market.findPair(name)
+    if (!pair || !leverage) return []
+    const sign = type === 'buy' ? 1 : -1
+    return [
+      { asset: pair.base.code, time, amount: new NumberValue(volume).multiply(sign) },
+      { asset: pair.quote.code, time, amount: new NumberValue(cost).multiply(-sign) },
+    ]
+  })
+
 /** An account's wallets by the categories in which the app asks for their past. */
 export const walletsOf = (
-  entries: LedgerEntry[],
+  { entries, fills }: Books,
+  market: Market,
   futuresLog: readonly Pick<LogEntry, 'time' | 'asset' | 'oldBalance' | 'newBalance'>[],
 ): Record<string, Wallet> => ({
   spot: {
     balances: entries,
     payments: entries.filter(entry => PAYMENTS.includes(entry.type) && !isReward(entry)),
   },
-  staking: createOtherWallet(entries, 'earn'),
+  'sm-unrealized-pnl': createOtherWallet(entries, ['margin', 'settled'], tradedOnMargin(fills, market)),
+  staking: createOtherWallet(entries, ['earn']),
   'multi-futures-cash': createOtherWallet(
     entries,
-    'transfer',
+    ['transfer'],
     futuresLog.map(({ time, asset, oldBalance, newBalance }) => ({
       asset,
       time,

@@ -57,7 +57,7 @@ it('tells of the past what led to the wallet and the positions of now', () => {
   ).toBe(0)
 
   const dollar = exchange.market.findAsset('USD')!
-  const wallet = walletsOf(exchange.booksOf(maya()).entries, desk().log)['multi-futures-cash']!
+  const wallet = walletsOf(exchange.booksOf(maya()), exchange.market, desk().log)['multi-futures-cash']!
   expect(valueAt(exchange.market, wallet, dollar, now)?.toNumber()).toBeCloseTo(cash.toNumber(), 4)
 })
 

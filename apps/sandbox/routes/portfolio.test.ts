@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { createSandbox, type Sandbox } from '../createSandbox'
 import { createUser } from '../testing/createUser'
+import { startTrading } from '../testing/startTrading'
 
 let sandbox: Sandbox
 let maya: Awaited<ReturnType<typeof createUser>>
@@ -59,4 +60,25 @@ it('counts all that the account has in its summary', async () => {
   const { total_value, items } = (await maya.get('/nft/wallet?currency=USD')).result
   expect(Number(total_value.amount)).toBe(Number(parts.nft_value))
   expect(items).toHaveLength(3)
+})
+
+it('remembers what margin positions had gained, also those that are closed by now', async () => {
+  const scene = await startTrading()
+  const trade = (direction: string, volume: string, order_type = 'market') =>
+    scene.place({ pair: 'XBTUSD', leverage: '5:1', direction, order_type, volume })
+  await trade('buy', '0.03')
+  scene.moveTo(60_000)
+  await trade('sell', '0.01')
+  await trade('buy', '0.01', 'settle-position')
+  const untilMidnight = 14.5 * 3600
+  scene.moveTo(45_000, untilMidnight - 7)
+  const { margin_upnl } = (await scene.maya.get('/portfolio/summary')).result
+  scene.wait(1)
+  await trade('sell', '0.01')
+  scene.wait(86_400)
+  const query = 'selected_asset_categories=sm-unrealized-pnl'
+  const [series] = (await scene.maya.get(`/account/balance/history?${query}`)).result
+    .historical_balances_per_asset_category
+  expect(Number(series.historical_balances.at(-2))).toBeCloseTo(Number(margin_upnl), 0)
+  await scene.sandbox.close()
 })

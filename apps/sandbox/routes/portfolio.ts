@@ -71,11 +71,11 @@ export const portfolioRoutes = [
     if (!quote) throw invalidArgument('quote', query.quote)
     const { market } = exchange
     const dollar = market.findAsset('USD') ?? quote
-    const { entries } = exchange.booksOf(account)
+    const books = exchange.booksOf(account)
     const futures = exchange.futuresOf(account)
-    const wallets = walletsOf(entries, futures.log)
+    const wallets = walletsOf(books, market, futures.log)
     const now = exchange.seconds()
-    const start = readNumber(query, 'start_date', 0) || (entries[0]?.time ?? now)
+    const start = readNumber(query, 'start_date', 0) || (books.entries[0]?.time ?? now)
     const dates = listDates(start, now, readNumber(query, 'resolution', 1))
     const decimals = quote.isFiat ? 4 : 10
     const series = (amountAt: (time: number) => NumberValue | undefined) =>

@@ -53,7 +53,7 @@ export const usePortfolioValue = (appQuote: string) => {
   })
   // The screen stays for as long as the app runs, and the history grows by a point a day.
   const day = useExchangeDay()
-  useEffect(() => loadHistory(), [appQuote, day])
+  useEffect(() => loadHistory(), [appQuote, day, selectedAssetCategory])
   useEffect(() => watchForeground({ onReturn: loadHistory }), [])
   useFetchNftBalance()
   // They hold money that no order, withdrawal or stake can use, whichever screen comes next.
