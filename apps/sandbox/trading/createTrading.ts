@@ -48,7 +48,7 @@ export function createTrading(books: Books, market: Market, opened: number, past
   const openOrders = () => desk.orders.filter(isOpen)
   const tell = (order: Order, time: number, isNew = false) => executions.push(toExecution(order, time, isNew))
 
-  function begin(terms: Terms, time: number, isForced = false): Order {
+  function begin(terms: Terms, time: number, given: Pick<Order, 'isForced' | 'peak'> = {}): Order {
     const order: Order = {
       id: books.newId('O'),
       terms,
@@ -59,7 +59,7 @@ export function createTrading(books: Books, market: Market, opened: number, past
       cost: ZERO,
       fee: ZERO,
       feeAsset: terms.pair[terms.feeIn].code,
-      isForced,
+      ...given,
     }
     desk.orders.push(order)
     tell(order, time, true)
@@ -139,7 +139,7 @@ export function createTrading(books: Books, market: Market, opened: number, past
       if (order.terms.leverage) end(order, 'canceled', time, 'Insufficient margin')
     }
     for (const position of desk.positions.filter(isOpenPosition)) {
-      if (isOpenPosition(position)) begin(toClosingTerms(position), time, true)
+      if (isOpenPosition(position)) begin(toClosingTerms(position), time, { isForced: true })
     }
   }
 
@@ -180,7 +180,8 @@ export function createTrading(books: Books, market: Market, opened: number, past
       if (left.lte(0)) throw new Rejection('Quantity:Too small')
       const terms = checkTerms(desk, { ...order.terms, ...changes, volume: String(left) }, time, order)
       end(order, 'canceled', time, 'User replaced')
-      return begin(terms, time)
+      // Who changes the amount alone doesn't give up what a stop has gained by trailing.
+      return begin(terms, time, terms.price === order.terms.price ? { peak: order.peak } : {})
     },
     /** Lets the market's time go on up to now. */
     advance(now: number): void {

@@ -72,6 +72,17 @@ it.each([
   expect(error).toBe(`General:Invalid arguments:${field}`)
 })
 
+it('leaves a trailing stop where it is when its amount changes', async () => {
+  const { place, maya, moveTo, openOrders } = scene
+  const stop = { ...sell, order_type: 'trailing-stop', price: '+2%' }
+  const { result } = await place(stop)
+  for (const price of [60_000, 59_500]) moveTo(price)
+  await maya.ask('PUT', '/orders', { ...stop, txid: result.transaction_id, volume: '0.01' }, 'trade')
+  expect(await openOrders()).toMatchObject([{ volume: '0.01' }])
+  moveTo(58_700)
+  expect(await openOrders()).toEqual([])
+})
+
 it('closes no more than there is, also for a sum of money', async () => {
   const { place, positions, openOrders } = scene
   const market = { order_type: 'market', leverage: '5:1' }

@@ -67,9 +67,13 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   if (isUndecided(tradeDetails, outcome)) return t('CreateFuturesTrade.outcomeUnknown')
   if (restNotice) return restNotice
   const isClosing = effectOnPosition === 'closes'
-  const { tradeType, orderType, quote } = tradeDetails
+  const { tradeType, orderType, quote, leverage, closingCondition } = tradeDetails
+  const buysBack = tradeType === 'sell' && !leverage && closingCondition.orderType
   const warnings = [
     isReached && t('CreateTrade.OrderConfirmation.triggerReached'),
+    isReviewed &&
+      buysBack &&
+      t('CreateTrade.OrderConfirmation.closeBuysBack', { asset: getCommonAssetName(base) }),
     isReviewed && isCloseSetOff(tradeDetails) && t('CreateTrade.OrderConfirmation.closeReached'),
     isReviewed &&
       orderType === 'settle-position' &&
