@@ -149,7 +149,7 @@ it.each([{ field: 'account' }, {}])('tells what the exchange has refused: %o', a
   await act(async () => {
     store.dispatch(setWithdrawalError(API_GENERAL_INVALID_ARGUMENTS, [{ ...place, msg }]))
   })
-  expect(screen.getByText(/with this description/)).toBeTruthy()
+  expect(screen.getByText(/the description is taken/)).toBeTruthy()
 })
 
 it('lists the known methods of an asset', async () => {
