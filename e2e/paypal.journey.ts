@@ -13,7 +13,7 @@ const depositsOf = ({ requests }: Scene['exchange']) => requests.filter(({ path 
 async function choosePayPal(page: Page, amount: string) {
   await page.goto('/goToBalances')
   await press(page, 'Deposit')
-  await page.getByText('Your balance').waitFor()
+  await page.getByText('In spot', { exact: true }).waitFor()
   await page
     .getByRole('button', { name: /^US Dollar/ })
     .last()

@@ -15,7 +15,7 @@ const readNames = async (page: Page) => {
 async function openList(page: Page, way: 'Deposit' | 'Withdraw') {
   await page.goto('/goToBalances')
   await press(page, way)
-  await page.getByText('Your balance').waitFor()
+  await page.getByText('In spot', { exact: true }).waitFor()
 }
 
 journey(

@@ -6,7 +6,7 @@ onPhone('money from a bank begins with a search, and an amount is asked for once
   await signIn(phone, 'remy', 'golden-canyon-51!')
   await press('Go to Balances')
   await press('Deposit')
-  await see('Your balance')
+  await see('In spot')
   await type('Search by name or code', 'swis')
   await press('Swiss Franc')
   await see('How to deposit by bank transfer')

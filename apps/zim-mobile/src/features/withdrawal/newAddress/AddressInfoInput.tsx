@@ -130,7 +130,8 @@ export const AddressInfoInput = () => {
       setAddressText={text => {
         const link = readPaymentLink(text, assetId)
         if (link) setLinked(link)
-        entry.change(link?.address ?? text)
+        // Apps show addresses in groups of four, and people read and type them so.
+        entry.change(link?.address ?? text.replace(/\s/g, ''))
       }}
       errorText={entry.errorText}
       isEditing={address !== undefined}

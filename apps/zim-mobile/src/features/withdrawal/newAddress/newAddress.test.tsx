@@ -86,12 +86,12 @@ it('keeps the tag of a saved address also where the exchange leaves the memo emp
   expect(((await screen.findByLabelText(/^Memo/)) as HTMLInputElement).value).toBe('42')
 })
 
-it('takes an address without the blanks around it, and after a failed check asks again', async () => {
+it('takes an address without its blanks, and after a failed check asks again', async () => {
   vi.mocked(validateWithdrawalAddress).mockRejectedValueOnce(new TypeError('offline'))
   vi.mocked(validateWithdrawalAddress).mockResolvedValue(answer({}))
   open(Routes.AddressInfoInput)
   await screen.findByLabelText('Wallet address')
-  type('Wallet address', ' GNEW\n')
+  type('Wallet address', ' GN EW\n')
   goOn()
   await screen.findByText(/couldn’t check this/)
   expect(getCurrentRoute()?.name).toBe(Routes.AddressInfoInput)
