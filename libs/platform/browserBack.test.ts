@@ -43,6 +43,20 @@ it('takes its step back when the panel closes by itself, also below another page
   expect(window.history.state).toEqual({ id: 'home' })
 })
 
+it('gives a panel that opens in place of another one a step of its own', async () => {
+  await openPage('market')
+  const end = onBrowserBack(vi.fn())
+  await pause()
+  end()
+  const close = vi.fn()
+  onBrowserBack(close)
+  await pause()
+  expect(close).not.toHaveBeenCalled()
+  await goBack()
+  expect(close).toHaveBeenCalledTimes(1)
+  expect(window.history.state).toMatchObject({ id: 'market' })
+})
+
 it('passes over the step of a panel that was open when the page was loaded anew', async () => {
   await openPage('home')
   await openPage('market')

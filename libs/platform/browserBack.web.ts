@@ -13,9 +13,12 @@ let lastPage = readPage()
 
 /** A page whose step is being taken back, and where it leads by now. */
 let moved: { page?: string; address: string } | undefined
+/** Until then a new step would be taken back in place of the old one. */
+let isLeaving = false
 
 // A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.
 window.addEventListener('popstate', event => {
+  isLeaving = false
   const { id, below } = (event.state as Entry) ?? {}
   const own = moved
   moved = undefined
@@ -63,6 +66,7 @@ export const onBrowserBack = (handler: () => void) => {
   /** The page may lead elsewhere by now, as from one market to another. */
   const leaveStep = () => {
     if (window.location.href !== address) moved = { page, address: window.location.href }
+    isLeaving = true
     window.history.back()
   }
   const leaveStepLater = () =>
@@ -77,8 +81,8 @@ export const onBrowserBack = (handler: () => void) => {
     event.stopImmediatePropagation()
     window.history.back()
   }
-  // A page that opens together with this step gets its own entry in the history first, a moment from now.
-  const opening = setTimeout(() => {
+  const open = () => {
+    if (isLeaving) return void (opening = setTimeout(open))
     const entry = window.history.state as Entry
     page = entry?.id
     window.history.replaceState({ ...entry, below: mark }, '')
@@ -86,7 +90,9 @@ export const onBrowserBack = (handler: () => void) => {
     address = window.location.href
     isOpen = true
     window.addEventListener('popstate', handlePop)
-  })
+  }
+  // A page that opens together with this step gets its own entry in the history first, a moment from now.
+  let opening = setTimeout(open)
   return () => {
     clearTimeout(opening)
     window.removeEventListener('popstate', handlePop)
