@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { whenDrawn } from './whenDrawn'
 
-/** Until a panel has come in and could be read. It outlasts the second of two taps, and hardly holds up whoever is quick. */
-const READ_AFTER_MS = 600
+/** Until what moves money, opens an account or turns something on could be read. */
+const READ_AFTER_MS = 1000
 
 /** Keeps presses from a button that lies below it until that could be read. It looks like nothing, and keys reach the button at once. */
 export const PressShield = () => {

@@ -13,7 +13,7 @@ let lastPage = readPage()
 
 /** A page whose step is being taken back, and where it leads by now. */
 let moved: { page?: string; address: string } | undefined
-/** Until then a new step would be taken back in place of the old one. */
+/** The browser is still taking a step back, and would take a new one along. */
 let isLeaving = false
 
 // A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.

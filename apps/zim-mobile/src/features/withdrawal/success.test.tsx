@@ -41,7 +41,7 @@ it('says that a mail waits for an answer, that the payment was sent only after i
 })
 
 it('leads to a history that shows the withdrawal, whatever it was limited to before', () => {
-  vi.spyOn(navigationService, 'navigate').mockReturnValue()
+  vi.spyOn(navigationService, 'popToTop').mockReturnValue()
   const { store } = renderScreen(SUCCESS, setLedgerTypeFilter('trade'))
   fireEvent.click(screen.getByRole('button', { name: /history/i }))
   expect(ledgerEntriesHasFiltersSelector(store.getState())).toBe(false)
