@@ -26,6 +26,8 @@ export interface InputAmountViewProps {
   setAmount: (amount: string) => void
   onMaxPress?: () => void
   errorText?: string
+  /** Why not all that there is can be entered. */
+  hint?: string
   /** A yearly rate in per cent. */
   reward?: string | number
   infoList: readonly AmountInfo[]
@@ -52,6 +54,7 @@ export const InputAmountView = ({
   setAmount,
   onMaxPress,
   errorText,
+  hint,
   reward,
   infoList,
   reviewButtonKey = 'Shared.review',
@@ -110,6 +113,11 @@ export const InputAmountView = ({
         {infoList.map(info => (
           <AmountInfoRow key={info[0]} info={info} />
         ))}
+        {!!hint && (
+          <Text type="body2" tone="neutral">
+            {hint}
+          </Text>
+        )}
         {children}
       </Screen.ScrollView>
     </KeyboardAwareScreen>

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { InputAmountView } from '@veltra/common-components/input-amount'
-import { Text } from '@veltra/design/text'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
 import { FundingMode } from '@veltra/funding/fundingMode'
 import { Routes } from '@veltra/navigation/Routes'
@@ -45,6 +44,7 @@ export const InteracInputAmount = () => {
       amount={amount}
       setAmount={setAmount}
       onMaxPress={mode === FundingMode.Withdraw && formattedBalance ? fillMaximum : undefined}
+      hint={mode === FundingMode.Withdraw ? hint : undefined}
       errorText={errorText}
       infoList={infoList}
       reviewButtonKey="Funding.review"
@@ -53,12 +53,6 @@ export const InteracInputAmount = () => {
       onReviewPress={() => {
         if (method) navigate(Routes.InteracConfirmation, { assetId, amount: Number(amount), method })
       }}
-    >
-      {mode === FundingMode.Withdraw && hint && (
-        <Text type="body2" tone="neutral">
-          {hint}
-        </Text>
-      )}
-    </InputAmountView>
+    />
   )
 }

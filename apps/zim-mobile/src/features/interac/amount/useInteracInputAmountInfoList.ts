@@ -11,10 +11,8 @@ import { DEFAULT_DECIMAL_PRECISION } from '@veltra/market-data/constants'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import {
-  freeSpotBalanceSelector,
-  ordersTotalVolumeOfAssetSelector,
-} from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import type { InteracMethod } from '../ways'
 
 const DEPOSIT = 'Funding.interac.amount.deposit'
@@ -33,8 +31,8 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
   const { t } = useTranslation()
   const { navigate } = useNavigation()
   const formattedBalance = useFormattedBalance(assetId)
-  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: assetId })
   const { getFormattedValueAndCommonName: format } = useGetFormattedValueAndCommonName({ assetId })
+  const held = useHeldByOrders(assetId, format)
 
   const listPeriods = ({ DAILY, WEEKLY, MONTHLY }: Record<'DAILY' | 'WEEKLY' | 'MONTHLY', number>) =>
     [
@@ -81,7 +79,7 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
   return {
     formattedBalance,
     /** Why not all can be withdrawn. */
-    hint: formattedBalance !== '' && held > 0 && t('Funding.withdrawHeldByOrders', { amount: format(held) }),
+    hint: formattedBalance === '' ? undefined : held,
     infoList: method && (isDepositMethod(method) ? describeDeposits() : describeWithdrawals()),
   }
 }

@@ -17,11 +17,8 @@ import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import {
-  AreBalancesReadySelector,
-  freeSpotBalanceSelector,
-  ordersTotalVolumeOfAssetSelector,
-} from '@veltra/portfolio/balances/selectors'
+import { AreBalancesReadySelector, freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { useFuturesAssetBalance } from '@veltra/portfolio/hooks/useFuturesAssetBalance'
 import { getOtherWallet, type Wallet } from '../state/transfer'
 import { useTransferMaxButtonPress } from './useTransferMaxButtonPress'
@@ -72,14 +69,19 @@ export const useTransferAmount = (assetName: string) => {
   const futuresBalance = useFuturesAssetBalance(assetName, 'available')
   const inFutures = useFuturesAssetBalance(assetName)
   const futuresMaximum = getFuturesMaximum(inFutures, futuresBalance)
-  const heldInSpot = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName })
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
   const balanceFormatter = useBalanceFormatter(assetName)
   const commonName = getCommonAssetName(assetName)
+  const formatHeld = (held: number) => `${balanceFormatter.format(held)} ${commonName}`
+  const heldInSpot = useHeldByOrders(assetName, formatHeld)
 
   const source = direction === 'futures' ? spotBalance : futuresBalance
-  const held =
-    direction === 'futures' ? heldInSpot : new NumberValue(inFutures ?? 0).subtract(futuresBalance ?? 0)
+  const getHint = () => {
+    if (typeof source !== 'number') return undefined
+    if (direction === 'futures') return heldInSpot
+    const held = new NumberValue(inFutures ?? 0).subtract(source).toNumber()
+    return held > 0 ? t('Transfer.Amount.heldInFutures', { amount: formatHeld(held) }) : undefined
+  }
   const value = new NumberValue(amount && Number.isFinite(Number(amount)) ? amount : NaN)
   const isTooMuch = typeof source === 'number' && value.gt(source)
   // The review would round what is sent.
@@ -124,12 +126,7 @@ export const useTransferAmount = (assetName: string) => {
     },
     errorText,
     /** Why the source wallet has less available than it holds. */
-    hint:
-      typeof source === 'number' && new NumberValue(held).gt(0)
-        ? t(direction === 'futures' ? 'Funding.withdrawHeldByOrders' : 'Transfer.Amount.heldInFutures', {
-            amount: `${balanceFormatter.format(String(held))} ${commonName}`,
-          })
-        : undefined,
+    hint: getHint(),
     fillMaximum: () => {
       setIsAll(true)
       fillMaximum()

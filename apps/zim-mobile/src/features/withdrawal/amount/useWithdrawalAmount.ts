@@ -12,7 +12,7 @@ import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawa
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { ordersTotalVolumeOfAssetSelector } from '@veltra/portfolio/balances/selectors'
+import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { useWithdrawalBounds } from '../useWithdrawalBounds'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
@@ -69,13 +69,9 @@ export const useWithdrawalAmount = () => {
   // Rounded up, it would be more than can be sent.
   const formatMost = (value: NumberValue | number | string) =>
     format(new NumberValue(value).withDecimals(fundingDecimals, true))
-  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: assetId })
+  const formatHeld = (value: number) => `${heldFormatter.format(value)} ${getCommonAssetName(assetId)}`
+  const heldByOrders = useHeldByOrders(assetId, formatHeld)
   const earning = useSelector(earnEarningBalancesSelector)?.[assetId] ?? 0
-  const tellHeld = (by: 'Orders' | 'Earning', amount: number) =>
-    amount > 0 &&
-    t(`Funding.withdrawHeldBy${by}`, {
-      amount: `${heldFormatter.format(amount)} ${getCommonAssetName(assetId)}`,
-    })
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
   const getErrorText = () => {
     if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
@@ -88,8 +84,8 @@ export const useWithdrawalAmount = () => {
   const errorText = getErrorText()
   const reasons = [
     !hindrance?.isNothingLeft && hindrance?.text,
-    balance !== undefined && tellHeld('Orders', held),
-    tellHeld('Earning', earning),
+    balance !== undefined && heldByOrders,
+    earning > 0 && t('Funding.withdrawHeldByEarning', { amount: formatHeld(earning) }),
   ]
 
   return {

@@ -13,7 +13,7 @@ import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
-import { ordersTotalVolumeOfAssetSelector } from '@veltra/portfolio/balances/selectors'
+import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { useGetAsset } from '../hooks/useGetAsset'
 import { useStakeFormat } from '../hooks/useStakeFormat'
 
@@ -28,12 +28,12 @@ export const NotOwnedAssetPanel = () => {
   const strategies = useParameterizedSelector(earnStrategiesForAssetSelector, ofAsset)
   const { buy, deposit, canDeposit } = useGetAsset(assetId)
   const { formatWithName } = useStakeFormat(assetId)
-  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, ofAsset)
+  const held = useHeldByOrders(assetId, formatWithName)
   const reasons = [
     t(buy ? 'Staking.notEnoughAssetToStake' : 'Staking.notEnoughAssetToStakeNotBuyable', {
       assetId: getCommonAssetName(assetId),
     }),
-    held > 0 && t('Funding.withdrawHeldByOrders', { amount: formatWithName(held) }),
+    held,
   ]
   const closeAnd = (go: () => void) => () => sheet.current?.leadOn(go)
   return (

@@ -5,7 +5,6 @@ import type { EarnStrategy } from '@veltra/api/operations/earnRecords'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView } from '@veltra/common-components/input-amount'
-import { Text } from '@veltra/design/text'
 import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { describeTerms } from '@veltra/earn/useStakingInfoList'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -13,10 +12,8 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
-import {
-  freeSpotBalanceSelector,
-  ordersTotalVolumeOfAssetSelector,
-} from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { StakingInputDisclaimer } from '../components/StakingInputDisclaimer'
 import { withStrategy } from '../components/withStrategy'
 import { useCutAmount } from '../hooks/useCutAmount'
@@ -34,9 +31,9 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
   const free = useParameterizedSelector(freeSpotBalanceSelector, { assetName: asset })
   /** Empty while nobody knows. */
   const available = free === null ? '' : cut(free)
-  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: asset })
   const minimum = useLeastAmount(strategy)
   const { formatter, formatWithName } = useStakeFormat(asset)
+  const held = useHeldByOrders(asset, formatWithName)
   const errorText = useAmountError({
     assetId: asset,
     amount,
@@ -60,6 +57,7 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
       amount={amount}
       setAmount={setAmount}
       onMaxPress={available ? fillMaximum : undefined}
+      hint={available ? held : undefined}
       errorText={errorText ?? undefined}
       infoList={[
         ['Staking.availableBalance', formatWithName(available), { loading: available === '' }],
@@ -71,11 +69,6 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
         navigate(Routes.StakingConfirmation, { strategyId, amount: new NumberValue(amount).toString() })
       }
     >
-      {available && held > 0 && (
-        <Text type="body2" tone="neutral">
-          {t('Funding.withdrawHeldByOrders', { amount: formatWithName(held) })}
-        </Text>
-      )}
       <StakingInputDisclaimer asset={asset} />
     </InputAmountView>
   )

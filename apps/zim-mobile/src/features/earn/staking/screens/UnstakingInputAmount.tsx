@@ -5,7 +5,6 @@ import type { EarnAllocation, EarnStrategy } from '@veltra/api/operations/earnRe
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { InputAmountView } from '@veltra/common-components/input-amount'
-import { Text } from '@veltra/design/text'
 import { earnAllocationByStrategyId, getEarningAmount } from '@veltra/earn/selectors'
 import { isStrategyOnChain } from '@veltra/earn/strategies'
 import { getUnbondingSeconds } from '@veltra/earn/terms'
@@ -59,7 +58,8 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
     numFormatter: formatter,
   })
   const isTooMuch = Number(available) <= 0 || new NumberValue(amount).gt(available)
-  const bondingText = Number(bonding) > 0 && t('Staking.stillBonding', { amount: formatWithName(bonding) })
+  const bondingText =
+    Number(bonding) > 0 ? t('Staking.stillBonding', { amount: formatWithName(bonding) }) : undefined
   const errorText = (isTooMuch && bondingText) || amountError
   const isOnChain = isStrategyOnChain(strategy)
   const apr = describeApr(strategy)
@@ -76,6 +76,7 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
         trackEvent('Unstaking Max Amount Pressed', { asset, strategyId })
         setAmount(available)
       }}
+      hint={errorText === bondingText ? undefined : bondingText}
       errorText={errorText ?? undefined}
       infoList={[
         [
@@ -90,12 +91,6 @@ export const UnstakingInputAmount = withStrategy(({ strategy }: { strategy: Earn
         // "5." and ".5" are no amounts to the exchange.
         navigate(Routes.UnstakingConfirmation, { strategyId, amount: new NumberValue(amount).toString() })
       }
-    >
-      {bondingText && errorText !== bondingText && (
-        <Text type="body2" tone="neutral">
-          {bondingText}
-        </Text>
-      )}
-    </InputAmountView>
+    />
   )
 })

@@ -1,11 +1,10 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { orderTypeSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useInlineErrors } from '@veltra/order-form/inputs'
 import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
-import { ordersTotalVolumeOfAssetSelector } from '@veltra/portfolio/balances/selectors'
+import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { PriceInputsView } from './PriceInputsView'
 
 interface PriceInputsProps {
@@ -21,13 +20,11 @@ const useExplainedErrors = ({ base, quote, isEditing }: PriceInputsProps) => {
   const errors = useInlineErrors(base + quote)
   const [asset, field] =
     useSelector(tradeTypeSelector) === 'buy' ? [quote, 'total' as const] : [base, 'amount' as const]
-  const held = useParameterizedSelector(ordersTotalVolumeOfAssetSelector, { assetName: asset })
   const formatter = useBalanceFormatter(asset)
+  const held = useHeldByOrders(asset, amount => `${formatter.format(amount)} ${getCommonAssetName(asset)}`)
   const told = errors[field] ?? []
-  if (isEditing || held === 0 || !told.includes(t('CreateTrade.inlineErrors.amount.overBalance')))
-    return errors
-  const amount = `${formatter.format(held)} ${getCommonAssetName(asset)}`
-  return { ...errors, [field]: [...told, t('Funding.withdrawHeldByOrders', { amount })] }
+  if (isEditing || !held || !told.includes(t('CreateTrade.inlineErrors.amount.overBalance'))) return errors
+  return { ...errors, [field]: [...told, held] }
 }
 
 /** At which price the order trades, and how much. */
