@@ -64,8 +64,9 @@ export function match(desk: Desk, order: Order, time: number, isWaiting: boolean
   const part = partOf(order.terms)
   const amount = isWaiting && part.lt(left) ? part : left
   const taken = takeLevels(levels, amount, isInQuote)
-  const traded = isWaiting && limit ? { ...taken, cost: taken.volume.multiply(limit) } : taken
+  // What this costs has been held back for it.
+  if (isWaiting && limit) return { ...taken, cost: taken.volume.multiply(limit) }
   const funds = availableOf(desk, pair.quote.code, order)
   // The price may have risen since the order was checked; nobody spends more than they have.
-  return isBuy && !leverage && traded.cost.gt(funds) ? takeLevels(levels, funds, true) : traded
+  return isBuy && !leverage && taken.cost.gt(funds) ? takeLevels(levels, funds, true) : taken
 }

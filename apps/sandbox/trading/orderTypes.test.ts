@@ -51,6 +51,21 @@ it.each([
   expect(seen).toEqual(executed)
 })
 
+it('fills an order that has begun, and a later one for all that is left, exactly and without a debt', async () => {
+  const { place, maya, moveTo, openOrders, held } = scene
+  await place({ ...buy, order_type: 'limit', price: '49000' })
+  moveTo(48_000, 0)
+  expect(await openOrders()).toMatchObject([{ volume_executed: '0.004' }])
+  moveTo(50_000)
+  const free = (await held('USD')).subtract(0.008 * 49_000)
+  const volume = String(free.divide(45_000, 8))
+  await place({ ...buy, order_type: 'limit', price: '45000', volume })
+  moveTo(44_000)
+  const { closed } = (await maya.get('/orders/history')).result
+  expect(closed.slice(0, 2)).toMatchObject([{ volume_executed: volume }, { volume_executed: '0.012' }])
+  expect((await held('USD')).toNumber()).toBeCloseTo(0, 2)
+})
+
 it.each([
   ['is dropped when it can’t trade at once', { time_in_force: 'IOC' }, 'canceled'],
   ['ends at its time', { expire_time: String(Date.UTC(2026, 4, 20, 9, 30, 3) / 1000) }, 'expired'],

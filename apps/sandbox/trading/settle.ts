@@ -40,16 +40,22 @@ function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberV
   return fill
 }
 
-/** Exchanges the assets of a trade. A fee that can't be paid on top is taken from what the trade brings. */
+/**
+ * Exchanges the assets of a trade. A fee that can't be paid on top is taken from what the trade brings, also when a later
+ * order has taken what was left for it.
+ */
 function settleSpot(desk: Desk, order: Order, traded: Traded, percent: number, time: number): void {
   const { base, quote } = order.terms.pair
   const isBuy = order.terms.side === 'buy'
   const [spent, received] = isBuy ? [quote.code, base.code] : [base.code, quote.code]
-  if (order.executed.isZero() && order.feeAsset === spent) {
+  if (order.feeAsset === spent) {
     const price = traded.cost.divide(traded.volume)
     const whole = remainingOf(order, price).multiply(isBuy ? price : 1)
     const left = availableOf(desk, spent, order).subtract(whole)
-    if (left.lt(share(whole, percent))) order.feeAsset = received
+    if (left.lt(share(whole, percent))) {
+      order.feeAsset = received
+      order.fee = isBuy ? order.fee.divide(price, LOT_DECIMALS) : order.fee.multiply(price)
+    }
   }
   const amounts = { [base.code]: traded.volume, [quote.code]: traded.cost }
   const fee = share(amounts[order.feeAsset] ?? traded.cost, percent)
