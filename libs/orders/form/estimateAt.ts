@@ -11,7 +11,7 @@ const FOLLOWING_TYPES: readonly TradeDetails['orderType'][] = ['market', 'traili
 export const followsMarket = ({ orderType }: TradeDetails) => FOLLOWING_TYPES.includes(orderType)
 
 const scale = (value: number | null, now: number, before: number) =>
-  value === null || !before ? value : new NumberValue(value).multiply(now).divide(before).toNumber()
+  value === null || !before ? value : new NumberValue(value).multiply(now).divide(before, DECIMALS).toNumber()
 
 /** What a reviewed order comes to at another price. What the user has asked for stays: an amount, or a sum of money. */
 export const estimateAt = (summary: TradeDetails, price: number): TradeDetails => {
