@@ -21,6 +21,10 @@ export type Holdings = {
 
 const sum = (values: NumberValue[]) => values.reduce((total, value) => total.add(value), ZERO)
 
+/** Whether both would trade the same way on a market. */
+const isAlike = ({ contract, terms }: FuturesOrder, other: FuturesOrder) =>
+  contract.symbol === other.contract.symbol && terms.side === other.terms.side && !terms.isReduceOnly
+
 /** What the positions of an account are worth and bind at a moment. Amounts are US dollars. */
 export function createMargin(market: Market) {
   const markOf = (contract: Contract, time: number) =>
@@ -47,14 +51,15 @@ export function createMargin(market: Market) {
     }
   }
 
-  /** What a waiting order binds: nothing for the part that only makes a position smaller. */
-  function marginOfOrder(order: FuturesOrder, { positions, leverages }: Holdings, time: number) {
+  /** What an order binds: nothing for what it closes of a position after the orders before it have had their part. */
+  function marginOfOrder(order: FuturesOrder, { positions, orders, leverages }: Holdings, time: number) {
     const { contract, terms } = order
     if (terms.isReduceOnly) return ZERO
     const price = limitOf(terms) ?? stopPriceOf(order) ?? markOf(contract, time)
-    const volume = remainingOf(order, ZERO)
     const held = positions.find(position => position.contract.symbol === contract.symbol)
-    const opened = volume.subtract(reducedBy(held, signed(terms.side, volume)))
+    const openedBy = (volume: NumberValue) => volume.subtract(reducedBy(held, signed(terms.side, volume)))
+    const before = sum(orders.filter(other => isAlike(other, order)).map(other => remainingOf(other, ZERO)))
+    const opened = openedBy(before.add(remainingOf(order, ZERO))).subtract(openedBy(before))
     return opened.multiply(price).divide(leverages.get(contract.symbol) ?? MOST_LEVERAGE, DECIMALS)
   }
 
@@ -67,7 +72,11 @@ export function createMargin(market: Market) {
     const crossEquity = crossCash.add(crossPnl)
     const crossMargin = sum(cross.map(({ initialMargin }) => initialMargin))
     const crossMaintenance = sum(cross.map(({ maintenanceMargin }) => maintenanceMargin))
-    const ordersMargin = sum(holdings.orders.map(order => marginOfOrder(order, holdings, time)))
+    const ordersMargin = sum(
+      holdings.orders.map((order, index, orders) =>
+        marginOfOrder(order, { ...holdings, orders: orders.slice(0, index) }, time),
+      ),
+    )
     const free = crossEquity.subtract(crossMargin).subtract(ordersMargin)
 
     type Described = (typeof positions)[number]

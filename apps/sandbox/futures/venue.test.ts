@@ -117,6 +117,16 @@ describe('an order', () => {
     expect(sizeOf()).toBe(0)
   })
 
+  it('binds margin when those before it close the whole position', () => {
+    place({ orderType: 'market' })
+    const free = () => desk().report(exchange.seconds()).available.toNumber()
+    const before = free()
+    place({ side: 'sell', limitPrice: 60_000 })
+    expect(free()).toBe(before)
+    place({ side: 'sell', limitPrice: 60_000 })
+    expect(before - free()).toBeCloseTo((0.01 * 60_000) / 50)
+  })
+
   it.each<[how: string, size: number, price: number]>([
     ['closed', 0.01, 50_000],
     ['reversed', 0.03, 50_000],
