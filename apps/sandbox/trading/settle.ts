@@ -40,10 +40,15 @@ function record(desk: Desk, order: Order, { volume, cost }: Traded, fee: NumberV
   return fill
 }
 
-/**
- * Exchanges the assets of a trade. A fee that can't be paid on top is taken from what the trade brings, also when a later
- * order has taken what was left for it.
- */
+/** Takes the fee in the other asset of the pair, also when a later order has spent what was left for the rest of it. */
+function payFeeInOther(order: Order, price: NumberValue): void {
+  const { base, quote } = order.terms.pair
+  const isInBase = order.feeAsset === base.code
+  order.feeAsset = isInBase ? quote.code : base.code
+  order.fee = isInBase ? order.fee.multiply(price) : order.fee.divide(price, LOT_DECIMALS)
+}
+
+/** Exchanges the assets of a trade. A fee that can't be paid on top is taken from what the trade brings. */
 function settleSpot(desk: Desk, order: Order, traded: Traded, percent: number, time: number): void {
   const { base, quote } = order.terms.pair
   const isBuy = order.terms.side === 'buy'
@@ -52,10 +57,7 @@ function settleSpot(desk: Desk, order: Order, traded: Traded, percent: number, t
     const price = traded.cost.divide(traded.volume)
     const whole = remainingOf(order, price).multiply(isBuy ? price : 1)
     const left = availableOf(desk, spent, order).subtract(whole)
-    if (left.lt(share(whole, percent))) {
-      order.feeAsset = received
-      order.fee = isBuy ? order.fee.divide(price, LOT_DECIMALS) : order.fee.multiply(price)
-    }
+    if (left.lt(share(whole, percent))) payFeeInOther(order, price)
   }
   const amounts = { [base.code]: traded.volume, [quote.code]: traded.cost }
   const fee = share(amounts[order.feeAsset] ?? traded.cost, percent)
@@ -77,10 +79,10 @@ function settleMargin(desk: Desk, order: Order, traded: Traded, percent: number,
   const opposed = positionsOf(desk.positions, pair, opposite(side))
   const closed = closePositions(opposed, traded.volume, () => price, time, percent)
   const opened = traded.volume.subtract(closed.volume)
-  if (order.executed.isZero() && order.feeAsset === base.code) {
+  if (order.feeAsset === base.code) {
     const whole = share(remainingOf(order, price), percent)
     // Who sells what they have borrowed may own nothing of it.
-    if (availableOf(desk, base.code).lt(whole)) order.feeAsset = quote.code
+    if (availableOf(desk, base.code).lt(whole)) payFeeInOther(order, price)
   }
 
   const trade = (volume: NumberValue, net: NumberValue) => {
