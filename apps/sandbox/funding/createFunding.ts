@@ -14,7 +14,7 @@ import { createAddresses, type AddressBookEntry } from './createAddresses'
 import { createQuestions } from './createQuestions'
 import { splitDeposit, type Split } from './fees'
 import { sumHeld } from './holds'
-import { describeLimits } from './limits'
+import { describeLimits, MOST_BY_METHOD } from './limits'
 import type { Method } from './methods'
 import { readPast, travelOf, type Transfer } from './transfer'
 
@@ -118,6 +118,12 @@ export function createFunding(account: Account, environment: Environment) {
 
   const movementsOf = (kind: Kind) => transfers.filter(it => it.kind === kind && it.status !== 'Failure')
 
+  /** What came or left by this method within a day. */
+  const movedToday = (kind: Kind, name: string, now: number) =>
+    movementsOf(kind)
+      .filter(({ method, time }) => method === name && time > now - DAY)
+      .reduce((sum, { amount }) => sum.add(amount), new NumberValue(0))
+
   /** Deposits are counted in dollars, withdrawals in what is withdrawn. */
   const limitsOf = (kind: Kind, asset: ListedAsset, now: number) =>
     describeLimits({
@@ -131,9 +137,11 @@ export function createFunding(account: Account, environment: Environment) {
           : { asset: asset.code, price: dollarsOf(asset.code, now), decimals: asset.isFiat ? 2 : 8 },
     })
 
-  function checkLimit(kind: Kind, { asset }: Method, amount: string, time: number): void {
+  function checkLimit(kind: Kind, { asset, name }: Method, amount: string, time: number): void {
     const dollars = Number(amount) * dollarsOf(asset.code, time)
-    if (dollars > limitsOf(kind, asset, time).dollarsLeft)
+    const most = MOST_BY_METHOD[name]?.[kind]
+    const isBeyondDay = most !== undefined && movedToday(kind, name, time).add(amount).gt(most)
+    if (isBeyondDay || dollars > limitsOf(kind, asset, time).dollarsLeft)
       throw new Rejection('Funding:Limit amount too large')
   }
 
@@ -156,11 +164,7 @@ export function createFunding(account: Account, environment: Environment) {
     withdrawable,
     checkDeposit,
     receive,
-    /** What came by this method within a day. */
-    receivedToday: (name: string, now: number) =>
-      movementsOf('deposit')
-        .filter(({ method, time }) => method === name && time > now - DAY)
-        .reduce((sum, { amount }) => sum.add(amount), new NumberValue(0)),
+    movedToday,
     /** What has been moved to the futures venue. */
     futuresWallet() {
       const balances = new Map<string, string>()

@@ -151,6 +151,12 @@ it('counts what was moved against the limits', async () => {
   const { limit, remaining } = await limitsOf('withdrawals', 'XBT')
   expect(limit.asset).toBe('XBT')
   expect(Number(limit.maximum)).toBeLessThanOrEqual(Number(remaining.daily))
+
+  const remy = await createUser(sandbox, 'remy')
+  const wish = { asset: 'CAD', method: 'Interac E-Transfer', amount: '2000' }
+  const fetchMoney = () => remy.ask('POST', '/deposits/interac/request', wish, 'deposit')
+  expect((await fetchMoney()).error).toBeUndefined()
+  expect((await fetchMoney()).error).toBe('Funding:Limit amount too large')
 })
 
 it('pays in from a bank that the user has linked, and takes no more than allowed', async () => {

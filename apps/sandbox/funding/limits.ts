@@ -1,5 +1,6 @@
 import type { AccountLimits } from '@veltra/api/operations/fundingRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { DEPOSIT_LIMITS, WITHDRAWAL_LIMITS } from '@veltra/funding/interac/limits'
 
 const DAY = 86_400
 const DAYS = { daily: 1, weekly: 7, monthly: 30 }
@@ -10,6 +11,10 @@ const PER_DAY = {
   deposit: [0, 0, 2_500, 10_000, 100_000],
   withdrawal: [0, 0, 2_500, 10_000, 200_000],
 }
+const INTERAC = { deposit: DEPOSIT_LIMITS.DAILY, withdrawal: WITHDRAWAL_LIMITS.DAILY }
+/** What some methods move in a day, in their own currency. */
+export const MOST_BY_METHOD: Partial<Record<string, typeof INTERAC>> = { 'Interac E-Transfer': INTERAC }
+
 /** Who moves money every day gets through less in a month. */
 const SHARES = { daily: 1, weekly: 4, monthly: 10 }
 

@@ -64,11 +64,11 @@ export const toNetworkInfo = ({ network }: Method) =>
   }
 
 function toMethodRecord({ account, exchange }: SignedInCall, method: Method): DepositMethod {
-  const { addresses, receivedToday } = exchange.fundingOf(account)
+  const { addresses, movedToday } = exchange.fundingOf(account)
   const now = exchange.seconds()
   const linked = exchange
     .linkedAccountsOf(account)
-    .describe(method.name, now, receivedToday(method.name, now))
+    .describe(method.name, now, movedToday('deposit', method.name, now))
   const { minimum, maximum, percentage = '0' } = method.deposits ?? {}
   return {
     id: method.id,
