@@ -2,7 +2,7 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Level } from '../market/createOrderBook'
 import type { Pair } from '../market/pairs'
 import { availableOf, type Desk } from './desk'
-import { limitOf, remainingOf, ZERO, type Order, type Terms } from './order'
+import { limitOf, remainingOf, shapeOf, ZERO, type Order, type Terms } from './order'
 
 export type Traded = { volume: NumberValue; cost: NumberValue }
 
@@ -41,6 +41,15 @@ function partOf({ volume, displayVolume }: Terms): NumberValue {
   return part.multiply(PARTS).lt(volume) ? part.add(LOT) : part
 }
 
+/** Whether others come to an order before they come to the next: at a better price, or at the same one for longer. */
+function isAhead({ status, terms, isTriggered, openTime }: Order, next: Order): boolean {
+  const { pair, side } = next.terms
+  const isWaiting = status === 'open' && (isTriggered || !shapeOf(terms.type).trigger)
+  if (!isWaiting || terms.pair !== pair || terms.side !== side) return false
+  const gap = (Number(limitOf(terms)) - Number(limitOf(next.terms))) * (side === 'buy' ? 1 : -1)
+  return gap > 0 || (gap === 0 && openTime < next.openTime)
+}
+
 /**
  * What the market gives an order at a moment, nothing when its price isn't reached. Others come to an order that
  * already waits, so it gets its own price; a new one takes theirs.
@@ -55,7 +64,8 @@ export function match(desk: Desk, order: Order, time: number, isWaiting: boolean
   const last = desk.market.trades.last(pair, time).price
   // Nobody trades past an order that waits at a better price.
   const isPassed = isWaiting && last !== Number(limit) && isInReach(last)
-  if (!isPassed && !isInReach(isBuy ? best.ask : best.bid)) return { volume: ZERO, cost: ZERO }
+  const isFirst = !isWaiting || !desk.orders.some(other => isAhead(other, order))
+  if (!isFirst || (!isPassed && !isInReach(isBuy ? best.ask : best.bid))) return { volume: ZERO, cost: ZERO }
 
   const book = desk.market.orderBook(pair, time, DEPTH)
   const others = isBuy ? book.asks : book.bids

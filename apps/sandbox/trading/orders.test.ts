@@ -58,6 +58,13 @@ describe('an order', () => {
     expect(await lastClosed()).toMatchObject({ status: 'closed', volume_executed: '0.01', price: '40000.0' })
   })
 
+  it('waits for another one at a better price, however far the market has moved', async () => {
+    for (const price of ['39000', '40000']) await place({ ...limitBuy, price })
+    moveTo(38_000, 1)
+    const byPrice = Object.fromEntries((await openOrders()).map(it => [it.details.price, it.volume_executed]))
+    expect(byPrice).toEqual({ 39000: '0', 40000: expect.stringMatching(/[1-9]/) })
+  })
+
   it('holds back what it may cost, and gives it free when it is cancelled', async () => {
     const all = String((await held('USD')).divide(40_000, 8))
     const { result } = await place({ ...limitBuy, volume: all })
