@@ -56,7 +56,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
       methods,
       available: tradingOf(account).available,
       dollarsOf,
-      write: purpose => mails.send(purpose, account.username),
+      write: (purpose, about) => mails.send(purpose, account.username, about),
       isBouncing: () => faults.bounce,
     }),
   )

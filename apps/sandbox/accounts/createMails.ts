@@ -26,6 +26,8 @@ export type Mail = {
   /** The user's name. */
   to: string
   subject: MailPurpose
+  /** What it asks about: the user may have several of a kind. */
+  about?: string
   /** For one use. Who has forgotten their username reads that here. */
   code: string
   /** Of the mail's link; see `toLink`. */
@@ -52,7 +54,7 @@ export function createMails(now: () => number) {
     /** The reader gets every mail from now on. */
     subscribe: (reader: (mail: Mail) => void) => readers.add(reader),
     /** Gives the mail's code. */
-    send(purpose: MailPurpose, to: string): string {
+    send(purpose: MailPurpose, to: string, about?: string): string {
       const isTyped = TYPED.includes(purpose)
       const newCode = isTyped ? createDigits() : createKey(12)
       const code = purpose === 'Your username' ? to : newCode
@@ -60,7 +62,7 @@ export function createMails(now: () => number) {
       const { path, lifetime } = PURPOSES[purpose]
       const request = { purpose, to, expires: now() + lifetime }
       waiting.set(code, request).set(key, request)
-      const mail = { to, subject: purpose, code, ...(path && { path: path + key }) }
+      const mail = { to, subject: purpose, about, code, ...(path && { path: path + key }) }
       mails.push(mail)
       for (const read of readers) read(mail)
       return code

@@ -8,7 +8,7 @@ import type { Books } from '../accounts/books'
 import type { MailPurpose } from '../accounts/createMails'
 import type { Account } from '../accounts/demoAccounts'
 import { profileOf } from '../accounts/profile'
-import type { ListedAsset } from '../market/assets'
+import { commonCode, type ListedAsset } from '../market/assets'
 import { Rejection } from '../Rejection'
 import { createAddresses, type AddressBookEntry } from './createAddresses'
 import { createQuestions } from './createQuestions'
@@ -23,7 +23,7 @@ type Environment = {
   methods: Method[]
   available: (asset: string) => NumberValue
   dollarsOf: (asset: string, time: number) => number
-  write: (purpose: MailPurpose) => string
+  write: (purpose: MailPurpose, about: string) => string
   /** Whether what is sent out comes back. */
   isBouncing: () => boolean
 }
@@ -198,7 +198,8 @@ export function createFunding(account: Account, environment: Environment) {
         { kind: 'withdrawal', ...describe(method), amount: net, fee, time, due: Infinity, info },
         'Initial',
       )
-      questions.ask('Confirm your withdrawal', time, now => {
+      const about = `${net} ${commonCode(method.asset.code)} to ${String(info)}`
+      questions.ask('Confirm your withdrawal', about, time, now => {
         if (sent.status !== 'Initial') return
         sent.status = 'Pending'
         sent.due = now + travelOf(method)
@@ -214,7 +215,7 @@ export function createFunding(account: Account, environment: Environment) {
     },
     askAboutAddress(entry: AddressBookEntry, time: number): void {
       entry.needs_verification = true
-      questions.ask('Confirm your withdrawal address', time, () => {
+      questions.ask('Confirm your withdrawal address', entry.id, time, () => {
         entry.needs_verification = false
       })
     },

@@ -6,7 +6,7 @@ const PATIENCE = 8
 type Question = { asked: number; confirm: (time: number) => void; isAnswered: boolean }
 
 /** What the exchange asks its user by mail before it goes on. */
-export function createQuestions(write: (purpose: MailPurpose) => string) {
+export function createQuestions(write: (purpose: MailPurpose, about: string) => string) {
   const questions = new Map<string, Question>()
 
   const answer = (question: Question, time: number) => {
@@ -16,8 +16,8 @@ export function createQuestions(write: (purpose: MailPurpose) => string) {
   }
 
   return {
-    ask: (purpose: MailPurpose, asked: number, confirm: Question['confirm']) =>
-      void questions.set(write(purpose), { asked, confirm, isAnswered: false }),
+    ask: (purpose: MailPurpose, about: string, asked: number, confirm: Question['confirm']) =>
+      void questions.set(write(purpose, about), { asked, confirm, isAnswered: false }),
     /** Whether the code was in one of the mails, whose links people may open after the sandbox has answered. */
     answer(code: string, time: number): boolean {
       const question = questions.get(code)

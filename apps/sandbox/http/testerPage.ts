@@ -33,11 +33,12 @@ const describeAccount = (account: Account) => {
   return `<h2>${escapeHtml(username)}</h2>${list(rows.filter(([, value]) => value))}`
 }
 
-const describeMail = ({ to, subject, code: value, path }: Mail, appUrl: string) => {
+const describeMail = ({ to, subject, about, code: value, path }: Mail, appUrl: string) => {
   const link = path && toLink(path, appUrl)
   return list([
     ['To', escapeHtml(to)],
     ['Subject', subject],
+    ['About', about && escapeHtml(about)],
     [subject === 'Your username' ? 'Username' : 'Code', code(value)],
     ['Link', link && `<a href="${link}">${link}</a>`],
   ])
