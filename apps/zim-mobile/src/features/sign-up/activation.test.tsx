@@ -1,10 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
-import { setVerificationLoading } from '@veltra/onboarding/state/accountActions'
+import {
+  setAccountCreatedDate,
+  setEmail,
+  setPassword,
+  setVerificationLoading,
+} from '@veltra/onboarding/state/accountActions'
 import { accountCreationStatusSelector } from '@veltra/onboarding/state/accountSelectors'
 import { renderScreen } from '../../testing'
+import { noteOpened } from './state/openedHere'
 
 it('stays open while the code is checked, which may sign the user in', async () => {
   const { store } = renderScreen({ name: 'OnboardingVerifyEmail' }, setVerificationLoading(true))
@@ -22,4 +28,19 @@ it('asks for name and password again when it opens anew, as they may have been w
   await type('Email or username', 'maya@exmaple.com')
   await type('Password', 'correct horse 1!')
   expect(accountCreationStatusSelector(store.getState())).toMatchObject({ email: true, password: false })
+})
+
+it('counts down to the end of the code of this account, though a newer one waits as well', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-05-04T10:00:00Z') })
+  noteOpened('olga@example.com')
+  vi.setSystemTime(Date.parse('2026-05-04T10:30:00Z'))
+  const newer = setAccountCreatedDate(new Date().toISOString())
+  renderScreen(
+    { name: 'OnboardingVerifyEmail' },
+    newer,
+    setEmail('olga@example.com'),
+    setPassword('green 8!'),
+  )
+  expect(await screen.findByText('1:30:00')).toBeTruthy()
+  vi.useRealTimers()
 })

@@ -63,7 +63,7 @@ export const useActivation = () => {
   const { slid } = useVendorSession()
   const { onChangeTextTelemetry, onFocusTelemetry, onBlurTelemetry, submitTelemetrics } = useTelemetrics()
   const credentials = useCredentials()
-  const expiry = useExpiry()
+  const expiry = useExpiry(credentials.email)
   const { error, loading, success } = useSelector(emailVerificationSelector)
   const isAuthenticated = useSelector(isAuthenticatedSelector)
   const [code, setCode] = useState(key ?? '')

@@ -8,11 +8,14 @@ import {
   accountCreatedDateSelector,
   emailVerificationSelector,
 } from '@veltra/onboarding/state/accountSelectors'
+import { getOpened } from '../state/openedHere'
 
 /** Until when the code is good. Then the account is forgotten, here and at the exchange. */
-export const useExpiry = () => {
+export const useExpiry = (email?: string | null) => {
   const { dispatch } = useStore<RootState>()
-  const created = useSelector(accountCreatedDateSelector)
+  const newest = useSelector(accountCreatedDateSelector)
+  // Several accounts may wait here, each for a code of its own.
+  const created = newest && (getOpened(email ?? undefined) ?? newest)
   // Of an account that is active there is no date any more, either.
   const { success: isActive } = useSelector(emailVerificationSelector)
   const [wasWaiting, setWasWaiting] = useState(!!created)

@@ -10,10 +10,13 @@ const keyOf = (email = '') =>
 /** The exchange has opened an account, or may have, which waits for its code. */
 export const noteOpened = (email?: string) => syncStorageService.set(keyOf(email), new Date().toISOString())
 
-/** Who has opened the account may begin it anew, whatever password it has. */
-export const mayWaitHere = (email?: string) => {
+/** When that was, while the account may still wait. */
+export const getOpened = (email?: string) => {
   const opened = syncStorageService.getString(keyOf(email))
-  return opened !== undefined && isActivationPossible(opened)
+  return opened && isActivationPossible(opened) ? opened : undefined
 }
+
+/** Who has opened the account may begin it anew, whatever password it has. */
+export const mayWaitHere = (email?: string) => getOpened(email) !== undefined
 
 export const forgetOpened = (email?: string) => syncStorageService.delete(keyOf(email))
