@@ -84,15 +84,20 @@ describe('an account', () => {
     })
   })
 
-  it('gets a new password with the key of a mail, once, and all sessions end', async () => {
+  it('gets a new password with the key of one of its mails, once, and all sessions end', async () => {
     const maya = await createUser(sandbox, 'maya')
     const headers = await work(sandbox)
     const account = { email: 'maya@example.com', username: 'maya' }
-    await send(sandbox, '/account/password/reset', { method: 'POST', headers, body: account })
-    const body = { username: 'maya', password: 'a-brand-new-one', key: lastCode() }
-    const reset = () => send(sandbox, '/account/password/reset', { method: 'PUT', body })
-    expect((await reset()).status).toBe(200)
-    expect((await reset()).error).toBe('Account:No pending request')
+    const askForMail = async () => {
+      await send(sandbox, '/account/password/reset', { method: 'POST', headers, body: account })
+      return lastCode()
+    }
+    const [older, newest] = [await askForMail(), await askForMail()]
+    const body = { username: 'maya', password: 'a-brand-new-one' }
+    const reset = (key?: string) =>
+      send(sandbox, '/account/password/reset', { method: 'PUT', body: { ...body, key } })
+    expect((await reset(newest)).status).toBe(200)
+    for (const key of [newest, older]) expect((await reset(key)).error).toBe('Account:No pending request')
     expect((await maya.get('/sessions')).status).toBe(401)
     expect((await createUser(sandbox, 'maya', { password: 'a-brand-new-one' })).answer.status).toBe(200)
   })

@@ -137,7 +137,8 @@ export const registrationRoutes = [
     const sentTo = exchange.mails.find('Reset your password', body.key)
     if (!account || sentTo !== account.username) throw pastRequest()
     checkFactor(account, { variant: 'secret', code: body.secret })
-    exchange.mails.take('Reset your password', body.key)
+    // Older links would undo the change.
+    exchange.mails.cancel('Reset your password', account.username)
     account.password = password
     for (const session of exchange.sessions.of(account)) exchange.sessions.end(session)
   }),
