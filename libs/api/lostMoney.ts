@@ -21,6 +21,7 @@ import {
   type SchedulerLike,
 } from 'rxjs'
 import { createAction, type Action } from '@veltra/framework/createAction'
+import { NumberValue } from '@veltra/framework/NumberValue'
 import { runInSession, sessionChange$ } from '@veltra/framework/session'
 import type { RootState } from '@veltra/framework/state'
 import { showDialog } from '@veltra/platform/dialogs'
@@ -110,7 +111,15 @@ const createLook =
     const before = compared[0]?.known ?? known
     const records = free.filter(({ id, isSame }) => isSame && !before.includes(id))
     const isOneMore = records.length > compared.filter(({ record }) => record === '').length
-    const candidates = free.filter(({ id, isSame }) => !known.includes(id) && (isOneMore || !isSame))
+    const isAccepted = ({ amount }: ListedMoney) =>
+      others.some(
+        ({ record, sent: { kind, asset, amount: accepted } }) =>
+          record === '' &&
+          kind === sent.kind &&
+          asset === sent.asset &&
+          new NumberValue(accepted).eq(amount.replace('-', '')),
+      )
+    const candidates = free.filter(it => !known.includes(it.id) && (it.isSame ? isOneMore : !isAccepted(it)))
     const found = candidates.find(({ isSame }) => isSame)
     // At once, so that no search for another one takes it as well.
     if (found) moneyNotes.change(ownId, { record: found.id })

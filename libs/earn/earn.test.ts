@@ -174,6 +174,27 @@ it.each([
   ])
 })
 
+it.each([
+  ['in another term', '2'],
+  ['of another amount', '3'],
+])('takes no later stake %s for the one whose answer got lost', async (_, amount) => {
+  const { client, clock, store, dispatched } = setUp()
+  store.dispatch(actions.earnSetListStrategies([strategy('A', 'DOT'), strategy('B', 'DOT')]))
+  client.allocateStrategy.mockRejectedValueOnce(new TypeError('Connection lost'))
+  store.dispatch(actions.earnAllocateStrategy('A', { amount: '2' }))
+  await clock.pass()
+  client.allocateStrategy.mockResolvedValueOnce({ data: { result: true } })
+  store.dispatch(actions.earnAllocateStrategy('B', { amount }))
+  await clock.pass()
+  const booked = { ref_id: 'S', type: 'earn', subtype: 'spottostaking', amount: `-${amount}` }
+  client.getLedgersInfo.mockResolvedValue({ data: { result: [booked] } })
+  for (let second = 0; second < 40; second++) await clock.pass(1000)
+  expect(dispatched.filter(({ type }) => type === moneyLost.type)).toMatchObject([
+    { payload: { news: { name: 'searching' } } },
+    { payload: { news: { name: 'missing', candidates: [] } } },
+  ])
+})
+
 it('gives up on a request that the exchange never carries out, and stops at the sign-out', async () => {
   const { client, clock, store, earn } = setUp()
   store.dispatch(actions.earnPollAllocateStrategyStatus('A'))

@@ -101,7 +101,6 @@ const readMove =
     kind,
     amount: data.amount,
     asset: earnStrategyByIdSelector(state, { strategyId })?.asset ?? '',
-    to: [strategyId],
   })
 
 const createMoves = (client: EarnClient, scheduler?: SchedulerLike): readonly Effect[] => {

@@ -24,17 +24,18 @@ const listBooked = async (client: TraceClient, { asset, amount }: SentMoney, sig
     }))
 }
 
-/** Nothing is booked of what is still on its way back. */
-const listReturning = async (client: TraceClient, { to: [strategyId] = [], amount }: SentMoney) => {
+/** Nothing is booked of what is still on its way back. The ledger names no term, so those of all terms count here, too. */
+const listReturning = async (client: TraceClient, { asset, amount }: SentMoney) => {
   const { data } = await client.listAllocations()
-  const allocation = data.result.items.find(it => it.strategy_id === strategyId)
-  return (allocation?.amount_allocated.unbonding?.allocations ?? []).map(
-    ({ native, expires }): ListedMoney => ({
-      id: [strategyId, expires, native].join(' '),
-      amount: native,
-      isSame: new NumberValue(amount).eq(native),
-    }),
-  )
+  return data.result.items
+    .filter(({ native_asset }) => native_asset === asset)
+    .flatMap(({ strategy_id, amount_allocated }) =>
+      (amount_allocated.unbonding?.allocations ?? []).map(({ native, expires }): ListedMoney => ({
+        id: [strategy_id, expires, native].join(' '),
+        amount: native,
+        isSame: new NumberValue(amount).eq(native),
+      })),
+    )
 }
 
 export const listStaked = (client: TraceClient) => (sent: SentMoney) => listBooked(client, sent, -1)
