@@ -37,6 +37,14 @@ const STEP_UP_SECONDS = 10 * 60
 
 const newId = () => randomBytes(12).toString('base64url')
 
+/** A name that none of the others has: "Passkey 2" beside "Passkey". */
+function findName(type: Proof['type'], others: readonly Factor[]): string {
+  let name = NAMES[type]
+  for (let count = 2; others.some(({ description }) => description === name); count++)
+    name = `${NAMES[type]} ${count}`
+  return name
+}
+
 const toFactor = (proof: Proof, description = NAMES[proof.type]): Factor => ({
   ...proof,
   id: newId(),
@@ -170,7 +178,7 @@ export function confirmFactor(account: Account, variant: TfaId, code: unknown, n
   if (!proof) throw new Rejection('General:Bad data')
   const kept = factors[variant].filter(({ primary }) => !(primary && setup.replacesPrimary))
   const isFirst = !kept.some(({ primary }) => primary)
-  factors[variant] = [...kept, { ...toFactor(proof, name), primary: isFirst }]
+  factors[variant] = [...kept, { ...toFactor(proof, name ?? findName(proof.type, kept)), primary: isFirst }]
   pending.delete(variant)
 }
 

@@ -135,6 +135,10 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
   )
   const second = createAuthenticator('maya', add.result.data)
   await maya.ask('PUT', factor, { code: second.generate(), step_up }, 'securitytfa')
+  expect(await readMain()).toMatchObject([
+    { description: 'Authenticator App' },
+    { description: 'Authenticator App 2' },
+  ])
   expect((await remove(step_up)).status).toBe(200)
   const [left, ...others] = await readMain()
   expect([left.primary, others]).toEqual([true, []])
