@@ -62,7 +62,7 @@ const Menu = ({ address, assetId }: Shown) => {
     },
     [AddressInfoDropdownButtonMenuOption.Delete]: () =>
       void showDialog({
-        title: t('Funding.manageAddresses.removeAddressAlert'),
+        title: t('Funding.manageAddresses.removeAddressAlert', { name: address.id }),
         buttons: [
           { text: t('Shared.cancel'), style: 'cancel' },
           {
