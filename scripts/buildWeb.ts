@@ -5,7 +5,7 @@ import { compressFiles } from './compressFiles'
 import { APP, ROOT, run, type Run } from './run'
 
 /** Several people who build on one machine each name a folder of their own. */
-export const WEB_ROOT = resolve(ROOT, process.env.WEB_ROOT ?? 'dist/web')
+export const WEB_ROOT = resolve(ROOT, process.env.WEB_ROOT || 'dist/web')
 
 const listFiles = (folder: string): string[] =>
   readdirSync(folder, { withFileTypes: true })
