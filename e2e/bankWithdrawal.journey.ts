@@ -35,7 +35,7 @@ journey(
     await page.getByLabel('Amount to withdraw').last().fill('20')
     await page.getByText('Office', { exact: true }).last().waitFor()
     await press(page, 'Next')
-    await page.getByText('Leaves your balance').waitFor()
+    await page.getByText('Taken from your balance').waitFor()
     await press(page, 'Confirm')
     await page.getByText('Withdrawal started').waitFor()
     const sent = exchange.requests.find(({ method, path }) => method === 'POST' && path === '/withdrawals')

@@ -44,7 +44,7 @@ async function addAddress({ page, exchange }: Scene, coin = 'Bitcoin', address =
 async function review(page: Page, amount: string) {
   await page.getByLabel('Amount to withdraw').fill(amount)
   await press(page, 'Next')
-  await page.getByText('Leaves your balance').waitFor()
+  await page.getByText('Taken from your balance').waitFor()
 }
 
 journey(
@@ -72,7 +72,7 @@ journey(
     // The form asks for the fee of "0.010", the review for that of "0.01".
     await page.getByLabel('Amount to withdraw').fill('0.010')
     await press(page, 'Next')
-    await page.getByText('Leaves your balance').waitFor()
+    await page.getByText('Taken from your balance').waitFor()
     // The list of addresses may be loaded anew at the same moment.
     const refused = { method: 'GET', path: '/withdrawals/addresses', status: 500 }
     exchange.change({ refuse: [refused, refused, refused] })

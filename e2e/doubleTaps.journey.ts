@@ -52,7 +52,7 @@ journey('who taps twice sends no withdrawal that was never read', { user: 'maya'
     if ((await tapTwice(page, 'Next', pause)) > BINDING_IN_MS) return
     await page.waitForTimeout(1000)
     expect(findWithdrawals()).toEqual([])
-    await page.getByText('Leaves your balance').waitFor()
+    await page.getByText('Taken from your balance').waitFor()
     await page.goBack()
   }
   await press(page, 'Next')

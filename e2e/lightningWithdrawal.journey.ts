@@ -29,7 +29,7 @@ journey(
     await expectNoBarriers(page)
     await press(page, 'Next')
 
-    await page.getByText('Leaves your balance').waitFor()
+    await page.getByText('Taken from your balance').waitFor()
     await expectNoBarriers(page)
     await press(page, 'Confirm')
     // Nothing leaves before the user has answered.

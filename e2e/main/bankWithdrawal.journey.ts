@@ -18,7 +18,7 @@ journey(
     await page.getByLabel('Amount to withdraw').last().fill('20')
     await expectNoBarriers(page)
     await press(page, 'Next')
-    await page.getByText('Leaves your balance').waitFor()
+    await page.getByText('Taken from your balance').waitFor()
     expect(await page.getByTestId('withdrawTotal').textContent()).toContain('20')
     await expectNoBarriers(page)
     await press(page, 'Confirm')

@@ -23,7 +23,7 @@ onPhone('bitcoins are asked for over Lightning, and an invoice is paid', async (
   await press('Lightning')
   await type('Lightning invoice', INVOICE)
   await press('Next')
-  await see('Leaves your balance')
+  await see('Taken from your balance')
   await press('Confirm')
   await see('Payment sent')
   const sent = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')

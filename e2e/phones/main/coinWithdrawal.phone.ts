@@ -21,7 +21,7 @@ onPhone('a coin goes to a new address, for the fee that was shown', async ({ pho
   await fetch(exchange.url + exchange.mails.at(-1)?.path)
   await type('Amount to withdraw', '0.01')
   await press('Next')
-  await see('Leaves your balance')
+  await see('Taken from your balance')
   await see(ADDRESS)
   await press('Confirm')
   await see('Withdrawal started')
