@@ -40,5 +40,9 @@ journey(
     await page.getByRole('menu').getByText('Reactivate').click()
     await page.getByText('Alert reactivated').waitFor()
     expect(alerts()).toEqual(['4321', '5000', '5000'])
+
+    // The app knows an older price of the market, too.
+    await press(page, 'Create price alert')
+    await vi.waitFor(async () => expect(await price.inputValue()).toMatch(/^(2999|300\d)\./), 20_000)
   },
 )

@@ -23,6 +23,8 @@ export const useLiveValue = <Value>({
   enabled,
   always,
 }: LiveValue<Value>): Value => {
+  // Compiled, it would read what is known once and for all, and give a price from long ago when it is enabled again.
+  'use no memo'
   const [latest] = useFocusObservable(() => createStream().pipe(map(value => ({ key, value }))), [key], {
     disabled: !enabled,
     always,
