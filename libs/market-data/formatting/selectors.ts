@@ -63,7 +63,7 @@ interface AmountProps {
   numDecimals?: number
   /** There is little room. */
   isShort?: boolean
-  /** For sums of what isn't the user's to spend. What is must never seem to be more. */
+  /** For what isn't the user's to spend. What is must never seem to be more. */
   isRounded?: boolean
 }
 

@@ -88,7 +88,7 @@ export const PortfolioActivityRow = memo(
     const { assetId, type, subtype, amount, fee, time, status, isOnhold } = transaction
     const title = useActivityTitle(transaction)
     const today = useToday()
-    const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId })
+    const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, isRounded: true })
     const net = new NumberValue(amount).subtract(fee || 0).toNumber()
     const tag = <ActivityStatusTag status={status} isOnhold={isOnhold} />
     return (
