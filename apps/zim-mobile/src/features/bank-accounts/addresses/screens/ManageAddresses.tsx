@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next'
 import { StyleSheet } from 'react-native'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import { ListState } from '@veltra/common-components/list-state'
 import { Button } from '@veltra/design/button'
 import { Bank } from '@veltra/design/icons/Bank'
@@ -42,7 +43,9 @@ export const ManageAddresses = () => {
         <Layout grow gap={3} spacingHorizontal={5} spacingVertical={5}>
           <ListState
             of={list}
-            empty={t(isFiat ? 'Funding.noBankAccounts' : 'Funding.noWalletAddresses')}
+            empty={t(isFiat ? 'Funding.noBankAccounts' : 'Funding.noWalletAddresses', {
+              asset: getCommonAssetName(assetId),
+            })}
             emptyIcon={isFiat ? Bank : Wallet}
             skeleton={<AddressInfoLoader spacingBottom={3} />}
           >

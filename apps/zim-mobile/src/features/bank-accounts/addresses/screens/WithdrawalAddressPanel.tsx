@@ -94,7 +94,9 @@ export const WithdrawalAddressPanel = () => {
         <Layout gap={5} spacingTop={5}>
           <EmptyState
             icon={isFiat ? Bank : Wallet}
-            copy={t(isFiat ? 'Funding.noBankAccounts' : 'Funding.noWalletAddresses')}
+            copy={t(isFiat ? 'Funding.noBankAccounts' : 'Funding.noWalletAddresses', {
+              asset: getCommonAssetName(assetId),
+            })}
           />
           <Button
             text={t(isFiat ? 'Funding.manageAddresses.addNewAccount' : 'Funding.newAddress.newAddressButton')}
