@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { BalancesActions } from '@veltra/api/apiSlice'
+import { BalancesActions, OpenOrdersActions } from '@veltra/api/apiSlice'
 import type { AssetPair } from '@veltra/api/operations/marketRecords'
 import { setQuote } from '@veltra/app-shared/appShared'
 import type { Action } from '@veltra/framework/createAction'
@@ -11,6 +11,8 @@ import { setPersistOrderFormDetails, storeAssetPairId } from '@veltra/order-form
 import { stateAfter } from '@veltra/testing/startStore'
 import { getLastTradedMarket } from './lastTradedMarket'
 import { MARKETS } from './testing'
+import { setTradesHistory } from './trades/actions'
+import type { Trade } from './trades/Trade'
 
 const bitcoin = { baseSymbol: 'XBT', quoteSymbol: 'USD' }
 const future = setFuturesOrderFormActiveInstrument('PF_XBTUSD')
@@ -49,7 +51,16 @@ it('begins where the money of the user can buy something', () => {
     setGeorestrictedPairNames(['XBTUSD', 'XBTEUR']),
     setQuote('USD'),
   ]
-  const getQuote = (...balances: [string, string]) =>
-    getLastTradedMarket(stateAfter(...markets, hold(...balances))).market.quoteSymbol
-  expect([getQuote('0.1', '500'), getQuote('20', '500'), getQuote('0', '0')]).toEqual(['EUR', 'USD', 'USD'])
+  const getQuote = (balances: [string, string], ...past: Action[]) =>
+    getLastTradedMarket(stateAfter(...markets, hold(...balances), ...past)).market.quoteSymbol
+  expect([getQuote(['0.1', '500']), getQuote(['20', '500']), getQuote(['0', '0'])]).toEqual([
+    'EUR',
+    'USD',
+    'USD',
+  ])
+
+  const looked = [storeAssetPairId('XBTUSD'), OpenOrdersActions.storeOpenOrders({})]
+  const trade = { pair: 'XBTUSD' } as Trade
+  expect(getQuote(['0', '500'], ...looked, setTradesHistory([]))).toBe('EUR')
+  expect(getQuote(['0', '500'], ...looked, setTradesHistory([trade]))).toBe('USD')
 })

@@ -9,6 +9,7 @@ import {
   GetViewableAssetPairs,
 } from '@veltra/market-data/pairs/viewablePairs'
 import { ftueStepSelector } from './firstSteps/ftue'
+import { userHasNotTradedSelector } from './firstSteps/milestones'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
 import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
@@ -17,17 +18,18 @@ import { shouldOpenTradeFTUEPanel } from './shouldOpenTradeFTUEPanel'
 
 const BITCOIN = 'XBT'
 
-/** Where who has not traded yet can buy something with what they have, if possible in their own currency. */
-const getFirstMarket = (state: RootState) => {
-  const preferred = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(state, { assetId: BITCOIN })
+/** Where who has not traded yet can buy what they looked at with what they have, if possible there or in their own currency. */
+const getFirstMarket = (state: RootState, { base = BITCOIN, quote }: { base?: string; quote?: string }) => {
+  const preferred = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(state, { assetId: base })
   const payable = Object.values(GetViewableAssetPairs(state))
     .filter(({ base_asset, quote_asset, min_cost }) => {
       const available = AvailableSpotBalanceSelector(state, { assetName: quote_asset }) ?? 0
-      return base_asset === BITCOIN && available > 0 && available >= Number(min_cost ?? 0)
+      return base_asset === base && available > 0 && available >= Number(min_cost ?? 0)
     })
     .map(({ quote_asset }) => quote_asset)
-  const usual = preferred?.quote ?? DEFAULT_QUOTE_CURRENCY
-  return { baseSymbol: BITCOIN, quoteSymbol: payable.includes(usual) ? usual : (payable[0] ?? usual) }
+  const usual = quote ?? preferred?.quote ?? DEFAULT_QUOTE_CURRENCY
+  const best = [usual, preferred?.quote, ...payable].find(it => it && payable.includes(it))
+  return { baseSymbol: base, quoteSymbol: best ?? usual }
 }
 
 /** Where the user traded last, and whether to ask for an order form there. */
@@ -49,8 +51,12 @@ export const getLastTradedMarket = (state: RootState) => {
   const pair = assetPairIdSelector(state)
   const isChosen = pair !== DEFAULT_ASSET_PAIR_ID || pair in state.spotCreateOrder.orderForms
   const { base, quote } = isChosen ? tradeSavedBaseAndQuoteSelector(state) : {}
+  const hasTraded = userHasNotTradedSelector(state) !== true
   return {
     asksForForm: !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
-    market: base && quote ? { baseSymbol: base, quoteSymbol: quote } : getFirstMarket(state),
+    market:
+      base && quote && hasTraded
+        ? { baseSymbol: base, quoteSymbol: quote }
+        : getFirstMarket(state, { base, quote }),
   }
 }
