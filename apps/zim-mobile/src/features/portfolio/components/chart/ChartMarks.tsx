@@ -41,7 +41,7 @@ const createMarkRow = (Icon: IconComponent, shift: number) => {
             primaryText={getFormattedValue(mark.value)}
             secondaryText={currency}
           />
-          <View style={{ flex: pointCount - mark.index }} />
+          <View style={{ flex: pointCount - 1 - mark.index }} />
         </Layout>
       )}
     </Animated.View>
