@@ -3,7 +3,7 @@ import type { Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { limitOf, remainingOf, stopPriceOf, ZERO } from '../trading/order'
 import type { FuturesOrder } from './order'
-import { absolute, least, reducedBy, signed, type Position } from './positions'
+import { absolute, least, negate, reducedBy, signed, type Position } from './positions'
 
 const DECIMALS = 8
 export const MOST_LEVERAGE = 50
@@ -94,12 +94,16 @@ export function createMargin(market: Market) {
       positions: positions.map(position => {
         const distance = roomOf(position).divide(position.balance, DECIMALS)
         const liquidation = position.mark.subtract(distance)
-        const debt = least(equityOf(position), ZERO)
+        const unpaid = negate(least(equityOf(position), ZERO))
+        const forgiven = least(unpaid, negate(least(position.pnl, ZERO)))
         return {
           ...position,
           isLost: roomOf(position).lte(0),
-          /** What it is closed at by force: nobody loses more than stood in for it, however far the market has jumped. */
-          exitPrice: position.mark.subtract(debt.divide(position.balance, DECIMALS)),
+          /**
+           * What it is closed at by force: nobody loses more than stood in for it, however far the market has jumped,
+           * and nobody gains by that.
+           */
+          exitPrice: position.mark.add(forgiven.divide(position.balance, DECIMALS)),
           liquidation: liquidation.gt(0) ? liquidation : ZERO,
         }
       }),
