@@ -13,7 +13,7 @@ import { createFuturesBooks } from './createFuturesBooks'
 import { createMargin, MOST_LEVERAGE, type Holdings } from './createMargin'
 import { createQuotes } from './createQuotes'
 import { describePrices, readOrder, readPrices, readSize, type Body, type FuturesOrder } from './order'
-import { absolute, negate, signed } from './positions'
+import { absolute, least, negate, signed } from './positions'
 import { replayFutures } from './replayFutures'
 
 const HOUR = 3600
@@ -222,11 +222,12 @@ export function createFuturesDesk(
       if (leverage === undefined) return void leverages.delete(symbol)
       if (!(leverage >= 1 && leverage <= MOST_LEVERAGE)) throw new Rejection('MAX_LEVERAGE_OUT_OF_BOUNDS')
       const changed = { ...holdings(time), leverages: new Map(leverages).set(symbol, leverage) }
-      const { positions: after, crossEquity, crossMargin } = margin.describeAll(changed, time)
+      const { positions: after, free } = margin.describeAll(changed, time)
       if (after.some(({ contract, isLost }) => contract.symbol === symbol && isLost)) {
         throw new Rejection('WOULD_CAUSE_LIQUIDATION')
       }
-      if (crossEquity.lt(crossMargin)) throw new Rejection('INSUFFICIENT_MARGIN')
+      // Who already lacks margin may still bind less.
+      if (free.lt(least(report(time).free, ZERO))) throw new Rejection('INSUFFICIENT_MARGIN')
       leverages.set(symbol, leverage)
     },
     advance(now: number): void {

@@ -112,6 +112,8 @@ export function createMargin(market: Market) {
       crossMargin,
       crossMaintenance,
       ordersMargin,
+      /** Below zero when more is bound than there is. */
+      free,
       available: free.gt(0) ? free : ZERO,
       pnl: sum(positions.map(({ pnl }) => pnl)),
     }

@@ -9,6 +9,7 @@ let exchange: Exchange
 const SYMBOL = 'PF_XBTUSD'
 const desk = () => exchange.futuresOf(exchange.accounts[0]!)
 const report = () => desk().report(exchange.seconds())
+const free = () => report().available.toNumber()
 
 function moveTo(prices: Record<string, number>) {
   time += 1000
@@ -21,6 +22,7 @@ function moveTo(prices: Record<string, number>) {
 
 const place = (order: Body) =>
   desk().place({ symbol: SYMBOL, orderType: 'limit', side: 'buy', ...order }, exchange.seconds())
+const setLeverage = (leverage: number) => desk().setLeverage(SYMBOL, leverage, exchange.seconds())
 
 /** Starts without positions, with 2000 dollars. */
 beforeEach(() => {
@@ -34,6 +36,17 @@ beforeEach(() => {
   }
   const wallet = new Map([['USD', desk().earned().multiply(-1).add(2000).toString()]])
   exchange.fundingOf(exchange.accounts[0]!).futuresWallet = () => wallet
+})
+
+it('refuses a leverage at which the waiting orders lack margin, unless they lacked more before', () => {
+  setLeverage(10)
+  place({ size: 0.3, limitPrice: 48_000 })
+  expect(() => setLeverage(5)).toThrow('INSUFFICIENT_MARGIN')
+  expect(free()).toBeCloseTo(2000 - 1440)
+  place({ symbol: 'PF_ETHUSD', orderType: 'market', size: 4 })
+  moveTo({ 'ETH/USD': 2200 })
+  expect(free()).toBe(0)
+  setLeverage(11)
 })
 
 it('lets nobody gain by a forced closing', () => {
