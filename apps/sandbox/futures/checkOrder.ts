@@ -18,6 +18,14 @@ export function tradableOf(order: FuturesOrder, positions: Holdings['positions']
   return least(left, reducedBy(held, signed(order.terms.side, left)))
 }
 
+/** Whether the account can secure what an order opens. */
+export const hasMargin = (
+  order: FuturesOrder,
+  holdings: Holdings,
+  margin: ReturnType<typeof createMargin>,
+  time: number,
+) => margin.marginOfOrder(order, holdings, time).lte(margin.describeAll(holdings, time).available)
+
 /** Why the venue won't take an order; nothing when it will. */
 function findFault(
   order: FuturesOrder,
@@ -39,8 +47,7 @@ function findFault(
   if (terms.type === 'trailing-stop' && trailing.length >= MOST_TRAILING_STOPS) {
     return 'TRAILING_STOP_ORDER_LIMIT_EXCEEDED'
   }
-  const { available } = margin.describeAll(holdings, time)
-  return margin.marginOfOrder(order, holdings, time).gt(available) ? 'INSUFFICIENT_MARGIN' : undefined
+  return hasMargin(order, holdings, margin, time) ? undefined : 'INSUFFICIENT_MARGIN'
 }
 
 export function checkOrder(...args: Parameters<typeof findFault>): void {

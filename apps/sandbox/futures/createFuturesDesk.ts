@@ -7,7 +7,7 @@ import { averagePrice } from '../trading/match'
 import { isOpen, limitOf, shapeOf, watchPrice, ZERO } from '../trading/order'
 import { sumOf } from '../trading/positions'
 import { matchContract } from './book'
-import { checkOrder, tradableOf } from './checkOrder'
+import { checkOrder, hasMargin, tradableOf } from './checkOrder'
 import { createCollateral } from './createCollateral'
 import { createFuturesBooks } from './createFuturesBooks'
 import { createMargin, MOST_LEVERAGE, type Holdings } from './createMargin'
@@ -95,6 +95,10 @@ export function createFuturesDesk(
     if (waitsForTrigger(order)) return
     const { volume, cost } = matchContract(market, order, amount, time, isMaker)
     if (volume.isZero()) return
+    // The market has moved since the order was taken, and may have eaten what should secure it.
+    if (!hasMargin(order, { ...holdings(time), orders: [] }, margin, time)) {
+      return end(order, time, 'insufficient_margin')
+    }
     books.fill(order, volume, averagePrice({ volume, cost }, order.contract.pair), time, { isMaker })
     const currency = pnlCurrencies.get(order.contract.symbol) ?? 'USD'
     collateral.buy(currency, books.log.at(-1)?.profit ?? ZERO, time)

@@ -49,6 +49,15 @@ it('refuses a leverage at which the waiting orders lack margin, unless they lack
   setLeverage(11)
 })
 
+it('cancels an order for which no margin is left when its price comes, and keeps the positions', () => {
+  setLeverage(10)
+  place({ symbol: 'PF_ETHUSD', orderType: 'market', size: 4 })
+  const order = place({ size: 0.3, limitPrice: 48_000 })
+  moveTo({ 'ETH/USD': 2200, 'BTC/USD': 47_900 })
+  expect(order).toMatchObject({ status: 'canceled', reason: 'insufficient_margin' })
+  expect(report().positions.map(({ contract }) => contract.symbol)).toEqual(['PF_ETHUSD'])
+})
+
 it('lets nobody gain by a forced closing', () => {
   place({ orderType: 'market', size: 0.02 })
   place({ symbol: 'PF_ETHUSD', orderType: 'market', size: 3 })
