@@ -1,10 +1,12 @@
 import { memo } from 'react'
 import { useTranslation } from 'react-i18next'
+import { StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { BulletDot } from '@veltra/design/bullets'
 import { Layout } from '@veltra/design/layout'
 import { Text } from '@veltra/design/text'
+import { spacing } from '@veltra/design/tokens/metrics'
 import { useFuturesIsolatedCrossMarginPositionsCount } from '@veltra/futures/hooks'
 import { knownFuturesAccountSelector } from '@veltra/futures/slice/access'
 import { useMarginHealthTranslation } from '@veltra/margin/account/health'
@@ -34,7 +36,9 @@ export const FuturesMarginSummary = memo(() => {
     label: t('Trades.Positions.isolatedPositions'),
     value: figures && (
       <Layout horizontal align="center" gap={2}>
-        <BulletDot />
+        <Layout style={styles.dot}>
+          <BulletDot />
+        </Layout>
         <Text type="label1">{t('Trades.Positions.positions', { count: isolated })}</Text>
       </Layout>
     ),
@@ -60,3 +64,6 @@ export const FuturesMarginSummary = memo(() => {
     />
   )
 })
+
+// Takes back the space by which the dot hangs beside the first line of a list's point.
+const styles = StyleSheet.create({ dot: { marginTop: -spacing[3] } })
