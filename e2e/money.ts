@@ -5,8 +5,9 @@ import type { Scene } from './journey'
 
 // What journeys have in common that end with money on its way.
 
-/** Swipes as a keyboard does it. */
-export const confirm = (page: Page) => page.getByRole('button', { name: 'Swipe to confirm' }).press('Enter')
+/** Swipes as a keyboard does it, once the order has been checked. */
+export const confirm = (page: Page) =>
+  page.getByRole('button', { name: 'Swipe to confirm', disabled: false }).press('Enter')
 
 /** A panel hears the keys once it has the focus. */
 export async function closePanel(page: Page) {

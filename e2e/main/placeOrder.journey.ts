@@ -8,7 +8,7 @@ journey(
   { user: 'maya' },
   async ({ page, exchange }) => {
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
-    const swipe = page.getByRole('button', { name: 'Swipe to confirm' })
+    const swipe = page.getByRole('button', { name: 'Swipe to confirm', disabled: false })
     await swipe.evaluate((button: HTMLElement) => {
       button.click()
       button.click()
