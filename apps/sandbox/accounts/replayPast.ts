@@ -3,6 +3,7 @@ import { TRANSACTION_SUBTYPE_SPOT_TO_FUTURES as TO_FUTURES } from '@veltra/api/l
 import type { Market } from '../market/createMarket'
 import { createEarn } from '../earn/createEarn'
 import { feeTierOf } from '../trading/fees'
+import { averagePrice } from '../trading/match'
 import { createBooks } from './books'
 import type { Account } from './demoAccounts'
 
@@ -49,7 +50,7 @@ export function replayPast(account: Account, market: Market, now: number) {
       time,
       type: move.kind,
       order_type: 'market',
-      price,
+      price: averagePrice({ volume, cost: amount }, pair).toString(),
       cost: String(amount),
       fee: String(fee),
       volume: String(volume),

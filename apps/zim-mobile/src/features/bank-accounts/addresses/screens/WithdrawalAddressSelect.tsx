@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { useTranslation } from 'react-i18next'
 import { StyleSheet, type FlatList } from 'react-native'
+import { getCommonAssetName } from '@veltra/api/assetNames'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
 import { useTopOfSearch } from '@veltra/common-components/hooks/useTopOfSearch'
 import { KeyboardAwareScreen } from '@veltra/common-components/keyboard-aware-screen'
@@ -31,13 +32,17 @@ const SEARCH_HEIGHT = 54
 const keyExtractor = ({ id }: WithdrawalAddress) => `address-${id}`
 const Gap = () => <Layout spacingTop={3} />
 
-const NoAddresses = () => {
+interface OfAsset {
+  assetId: string
+}
+
+const NoAddresses = ({ assetId }: OfAsset) => {
   const { t } = useTranslation()
   return (
     <Layout grow align="center" justify="center" gap={3} spacingHorizontal={5}>
       <CircleIcon icon={Wallet} size="xl" />
       <Text type="heading5" textAlign="center">
-        {t('Funding.noWalletAddresses')}
+        {t('Funding.noWalletAddresses', { asset: getCommonAssetName(assetId) })}
       </Text>
       <Text tone="neutral" textAlign="center">
         {t('Funding.pleaseAddAddress')}
@@ -48,9 +53,9 @@ const NoAddresses = () => {
 
 type Book = ReturnType<typeof useAddressBook>
 
-const Unlisted = ({ isFirstLoad, list }: Pick<Book, 'isFirstLoad' | 'list'>) => {
+const Unlisted = ({ isFirstLoad, list, assetId }: Pick<Book, 'isFirstLoad' | 'list'> & OfAsset) => {
   if (isFirstLoad) return LOADERS.map(key => <AddressInfoLoader key={key} />)
-  if (getListStatus(list) === 'empty') return <NoAddresses />
+  if (getListStatus(list) === 'empty') return <NoAddresses assetId={assetId} />
   return (
     <ListState of={list} empty="" skeleton={<AddressInfoLoader spacingBottom={3} />}>
       {() => null}
@@ -108,7 +113,7 @@ export const WithdrawalAddressSelect = () => {
       {isFirstLoad || count === 0 ? (
         <Screen.ScrollView contentContainerStyle={styles.fill}>
           <Layout grow gap={3} spacingHorizontal={5} spacingVertical={5}>
-            <Unlisted isFirstLoad={isFirstLoad} list={list} />
+            <Unlisted isFirstLoad={isFirstLoad} list={list} assetId={assetId} />
           </Layout>
         </Screen.ScrollView>
       ) : (
