@@ -2,16 +2,11 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Level } from '../market/createOrderBook'
 import type { Pair } from '../market/pairs'
 import { availableOf, type Desk } from './desk'
-import { limitOf, remainingOf, shapeOf, ZERO, type Order, type Terms } from './order'
+import { limitOf, remainingOf, roundPrice, shapeOf, ZERO, type Order, type Terms } from './order'
 
 export type Traded = { volume: NumberValue; cost: NumberValue }
 
-/** Rounded, as prices are wherever they are shown. */
-export const averagePrice = ({ volume, cost }: Traded, { decimals }: Pair) =>
-  cost
-    .divide(volume)
-    .add(`5e-${decimals + 1}`)
-    .withDecimals(decimals)
+export const averagePrice = ({ volume, cost }: Traded, pair: Pair) => roundPrice(cost.divide(volume), pair)
 
 const DEPTH = 200
 const LOT_DECIMALS = 8

@@ -93,6 +93,10 @@ export const remainingOf = ({ terms, cost, executed }: Order, price: NumberValue
     ? new NumberValue(terms.volume).subtract(cost).divide(price, LOT_DECIMALS)
     : new NumberValue(terms.volume).subtract(executed)
 
+/** As prices are wherever they are shown. */
+export const roundPrice = (price: NumberValue, { decimals }: Pair) =>
+  price.add(`5e-${decimals + 1}`).withDecimals(decimals)
+
 /** The price at which a waiting order wakes up. */
 export function stopPriceOf({ terms, peak }: Pick<Order, 'terms' | 'peak'>): NumberValue | undefined {
   const { price = '0', side, pair } = terms
@@ -102,7 +106,7 @@ export function stopPriceOf({ terms, peak }: Pick<Order, 'terms' | 'peak'>): Num
   if (!peak) return undefined
   const offset = new NumberValue(price.replace(/[-+%]/g, ''))
   const distance = price.endsWith('%') ? peak.multiply(offset).divide(100) : offset
-  return new NumberValue(side === 'sell' ? peak.subtract(distance) : peak.add(distance), pair.decimals)
+  return roundPrice(side === 'sell' ? peak.subtract(distance) : peak.add(distance), pair)
 }
 
 /** Shows a waiting order the market's price: a trailing stop moves along, and a stop that is reached wakes it up. */

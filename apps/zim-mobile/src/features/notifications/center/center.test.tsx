@@ -127,7 +127,7 @@ it('begins its lists below the notices in its bar', () => {
     ),
     storeActivePriceAlerts([]),
   )
-  const content = screen.getByText('No price alerts yet').closest<HTMLElement>('[style*="padding-top"]')
+  const content = screen.getByText('No active price alerts').closest<HTMLElement>('[style*="padding-top"]')
   expect(content?.style.paddingTop).toBe('116px')
 })
 
