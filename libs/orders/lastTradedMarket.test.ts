@@ -59,8 +59,14 @@ it('begins where the money of the user can buy something', () => {
     'USD',
   ])
 
-  const looked = [storeAssetPairId('XBTUSD'), OpenOrdersActions.storeOpenOrders({})]
-  const trade = { pair: 'XBTUSD' } as Trade
-  expect(getQuote(['0', '500'], ...looked, setTradesHistory([]))).toBe('EUR')
-  expect(getQuote(['0', '500'], ...looked, setTradesHistory([trade]))).toBe('USD')
+  const look = (pair: string, ...trades: Trade[]) => [
+    storeAssetPairId(pair),
+    OpenOrdersActions.storeOpenOrders({}),
+    setTradesHistory(trades),
+  ]
+  const trade = { pair: 'XBTEUR' } as Trade
+  expect(getQuote(['500', '0'], ...look('XBTEUR'))).toBe('USD')
+  expect(getQuote(['500', '0'], ...look('XBTEUR', trade))).toBe('EUR')
+  // Where the app begins each time.
+  expect(getQuote(['0', '500'], ...look('XBTUSD', trade))).toBe('EUR')
 })

@@ -18,7 +18,7 @@ import { shouldOpenTradeFTUEPanel } from './shouldOpenTradeFTUEPanel'
 
 const BITCOIN = 'XBT'
 
-/** Where who has not traded yet can buy what they looked at with what they have, if possible there or in their own currency. */
+/** Where the user can buy what they looked at with what they have, if possible there or in their own currency. */
 const getFirstMarket = (state: RootState, { base = BITCOIN, quote }: { base?: string; quote?: string }) => {
   const preferred = baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector(state, { assetId: base })
   const payable = Object.values(GetViewableAssetPairs(state))
@@ -47,15 +47,16 @@ export const getLastTradedMarket = (state: RootState) => {
       },
     }
   }
-  // Before the first market there is a pair, but no form for it.
+  // Each start of the app begins at this pair, though the user may never have chosen it.
   const pair = assetPairIdSelector(state)
-  const isChosen = pair !== DEFAULT_ASSET_PAIR_ID || pair in state.spotCreateOrder.orderForms
-  const { base, quote } = isChosen ? tradeSavedBaseAndQuoteSelector(state) : {}
-  const hasTraded = userHasNotTradedSelector(state) !== true
+  const isDefault = pair === DEFAULT_ASSET_PAIR_ID
+  const isOpened = !isDefault || pair in state.spotCreateOrder.orderForms
+  const { base, quote } = isOpened ? tradeSavedBaseAndQuoteSelector(state) : {}
+  const isChosen = !isDefault && userHasNotTradedSelector(state) !== true
   return {
     asksForForm: !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
     market:
-      base && quote && hasTraded
+      base && quote && isChosen
         ? { baseSymbol: base, quoteSymbol: quote }
         : getFirstMarket(state, { base, quote }),
   }
