@@ -57,11 +57,14 @@ export const getAcceptedAs = ({ outcome }: Pick<PlacedOrder, 'outcome'>): Accept
 /** What of an order depends on how much of it the exchange takes and trades. */
 type Figures = Pick<TradeDetails, 'amount' | 'price' | 'total' | 'feeEstimation' | 'feeCurrency' | 'isTraded'>
 
+/** Of figures that are only shown. */
+const DECIMALS = 8
+
 /** An order that waits in the book, in the size that the exchange has taken. */
 const resize = <Order extends Figures>(expected: Order, size: string): Order => {
   const { amount, total, feeEstimation } = expected
   const scale = (value: number) =>
-    amount ? new NumberValue(value).multiply(size).divide(amount).toNumber() : value
+    amount ? new NumberValue(value).multiply(size).divide(amount, DECIMALS).toNumber() : value
   return {
     ...expected,
     amount: Number(size),
