@@ -88,8 +88,8 @@ export const PortfolioActivityRow = memo(
     const { assetId, type, subtype, amount, fee, time, status, isOnhold } = transaction
     const title = useActivityTitle(transaction)
     const today = useToday()
-    const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, isRounded: true })
     const net = new NumberValue(amount).subtract(fee || 0).toNumber()
+    const { getFormattedValue } = useGetFormattedValueAndCommonName({ assetId, isRounded: net < 0 })
     const tag = <ActivityStatusTag status={status} isOnhold={isOnhold} />
     return (
       <ListItem
