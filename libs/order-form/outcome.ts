@@ -1,4 +1,5 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
+import { scaleFigure } from './amounts'
 import type { PlacedOrder } from './draft/actions'
 import type { TradeDetails } from './draft/TradeDetails'
 
@@ -57,19 +58,14 @@ export const getAcceptedAs = ({ outcome }: Pick<PlacedOrder, 'outcome'>): Accept
 /** What of an order depends on how much of it the exchange takes and trades. */
 type Figures = Pick<TradeDetails, 'amount' | 'price' | 'total' | 'feeEstimation' | 'feeCurrency' | 'isTraded'>
 
-/** Of figures that are only shown. */
-const DECIMALS = 8
-
 /** An order that waits in the book, in the size that the exchange has taken. */
 const resize = <Order extends Figures>(expected: Order, size: string): Order => {
   const { amount, total, feeEstimation } = expected
-  const scale = (value: number) =>
-    amount ? new NumberValue(value).multiply(size).divide(amount, DECIMALS).toNumber() : value
   return {
     ...expected,
     amount: Number(size),
-    total: scale(total),
-    feeEstimation: feeEstimation === null ? null : scale(feeEstimation),
+    total: scaleFigure(total, size, amount),
+    feeEstimation: scaleFigure(feeEstimation, size, amount),
   }
 }
 

@@ -1,25 +1,23 @@
-import { NumberValue } from '@veltra/framework/NumberValue'
-import { calculateAmount, calculateTotalWithOffset } from '@veltra/order-form/amounts'
+import {
+  calculateAmount,
+  calculateTotalWithOffset,
+  scaleFigure,
+  SHOWN_DECIMALS,
+} from '@veltra/order-form/amounts'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
-
-/** Only shown, so that a coin that is worth next to nothing needs them. */
-const DECIMALS = 8
 
 const FOLLOWING_TYPES: readonly TradeDetails['orderType'][] = ['market', 'trailing-stop']
 
 /** Trades at whatever price the market gives, now or later. */
 export const followsMarket = ({ orderType }: TradeDetails) => FOLLOWING_TYPES.includes(orderType)
 
-const scale = (value: number | null, now: number, before: number) =>
-  value === null || !before ? value : new NumberValue(value).multiply(now).divide(before, DECIMALS).toNumber()
-
 /** What a reviewed order comes to at another price. What the user has asked for stays: an amount, or a sum of money. */
 export const estimateAt = (summary: TradeDetails, price: number): TradeDetails => {
   const { amount, total, isTotalFixed, feeEstimation, feeCurrency, quote } = summary
   const isFeeInQuote = feeCurrency === quote
   if (isTotalFixed) {
-    const bought = calculateAmount(total, price, DECIMALS)?.toNumber() ?? amount
-    const fee = isFeeInQuote ? feeEstimation : scale(feeEstimation, bought, amount)
+    const bought = calculateAmount(total, price, SHOWN_DECIMALS)?.toNumber() ?? amount
+    const fee = isFeeInQuote ? feeEstimation : scaleFigure(feeEstimation, bought, amount)
     return { ...summary, price, amount: bought, feeEstimation: fee }
   }
   const worth = calculateTotalWithOffset(
@@ -29,9 +27,9 @@ export const estimateAt = (summary: TradeDetails, price: number): TradeDetails =
     price,
     summary.trailingStopDeviationUnit,
     summary.trailingStopMaxDeviation,
-    DECIMALS,
+    SHOWN_DECIMALS,
   ).total?.toNumber()
   const cost = worth ?? total
-  const fee = isFeeInQuote ? scale(feeEstimation, cost, total) : feeEstimation
+  const fee = isFeeInQuote ? scaleFigure(feeEstimation, cost, total) : feeEstimation
   return { ...summary, price, total: cost, feeEstimation: fee }
 }

@@ -70,9 +70,7 @@ export const useRemoveAddress = (options: Options) => {
     remove: (address: WithdrawalAddress) => {
       trackEvent(isFiat ? 'Delete bank account' : 'Delete address', { assetId })
       void showDialog({
-        title: t(`Funding.manageAddresses.${isFiat ? 'removeAccountAlert' : 'removeAddressAlert'}`, {
-          name: address.id,
-        }),
+        title: t('Funding.manageAddresses.removeAddressAlert', { name: address.id }),
         buttons: [
           {
             text: t('Shared.cancel'),
