@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { confirm, expectNoWayBack, openAsset, openHistory } from './money'
+import { confirm, entriesOf, expectNoWayBack, openAsset, openHistory } from './money'
 
 const REQUEST = { method: 'POST', path: '/deposits/plaid/request' }
 
@@ -29,8 +29,8 @@ async function reviewPayment(page: Page) {
 
 const countInHistory = async (page: Page, amount: RegExp) => {
   await openHistory(page)
-  await page.getByText(amount).first().waitFor()
-  return page.getByText(amount).count()
+  await entriesOf(page, amount).first().waitFor()
+  return entriesOf(page, amount).count()
 }
 
 journey(

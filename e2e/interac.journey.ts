@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { closePanel, confirm, expectNoWayBack, openAsset, openHistory, receive } from './money'
+import { closePanel, confirm, entriesOf, expectNoWayBack, openAsset, openHistory, receive } from './money'
 
 const DEPOSITS = '/deposits/interac/request'
 const WITHDRAWALS = '/withdrawals/interac/request'
@@ -58,8 +58,7 @@ journey(
 
     await expectNoWayBack(page)
     await openHistory(page)
-    await page
-      .getByText(/\+.*98\.50/)
+    await entriesOf(page, /^\+\$98\.50/)
       .first()
       .waitFor()
   },
@@ -97,8 +96,7 @@ journey(
     await page.getByText('Your withdrawal has started').waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
-    await page
-      .getByText(/-.*60\.00/)
+    await entriesOf(page, /^-\$60\.00/)
       .first()
       .waitFor()
     expect(sentTo(exchange, WITHDRAWALS)).toHaveLength(3)

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { enter, enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { expectNoWayBack, openAsset, openHistory } from './money'
+import { entriesOf, expectNoWayBack, openAsset, openHistory } from './money'
 
 const DEPOSIT = { method: 'POST', path: '/deposits/plaid/request' }
 
@@ -65,8 +65,7 @@ journey(
 
     await expectNoWayBack(page)
     await openHistory(page)
-    await page
-      .getByText(/^\+\$?40\.50/)
+    await entriesOf(page, /^\+\$?40\.50/)
       .first()
       .waitFor()
   },
@@ -109,8 +108,7 @@ journey(
     await press(page, 'Confirm')
     await page.getByText('Your deposit was made').waitFor()
     await press(page, 'Go to history')
-    await page
-      .getByText(/^\+\$?40\.00/)
+    await entriesOf(page, /^\+\$?40\.00/)
       .first()
       .waitFor()
     expect(depositsOf(exchange)).toHaveLength(2)

@@ -31,6 +31,9 @@ export async function openHistory(page: Page) {
     .click()
 }
 
+/** The entries of the open history with the amount, which the pages behind it can show by chance. */
+export const entriesOf = (page: Page, amount: RegExp) => page.getByText(amount).filter({ visible: true })
+
 /**
  * Opens what the user owns of a coin or currency. Its row moves down until the whole page has arrived, and a press meanwhile
  * can miss it.

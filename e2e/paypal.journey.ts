@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { enterCode, press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { expectNoWayBack, openHistory } from './money'
+import { entriesOf, expectNoWayBack, openHistory } from './money'
 
 const DEPOSITS = '/deposits/direct/funding/create/deposit'
 
@@ -63,10 +63,7 @@ journey(
 
     await expectNoWayBack(page)
     await openHistory(page)
-    await page
-      .getByText(/98\.40/)
-      // The balances below tell it as well.
-      .filter({ visible: true })
+    await entriesOf(page, /^\+\$98\.40/)
       .first()
       .waitFor()
   },
@@ -107,8 +104,7 @@ journey(
     await page.getByText('Your deposit was made').waitFor()
     await page.getByRole('button', { name: 'Confirm', exact: true }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
-    await page
-      .getByText(/49\.25/)
+    await entriesOf(page, /^\+\$49\.25/)
       .first()
       .waitFor()
     expect(depositsOf(exchange)).toHaveLength(2)

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { press } from './account'
 import { expectNoBarriers } from './barriers'
 import { journey, type Scene } from './journey'
-import { confirm, expectNoWayBack, openAsset, openHistory } from './money'
+import { confirm, entriesOf, expectNoWayBack, openAsset, openHistory } from './money'
 
 const TO_SPOT = '/derivatives/api/v4/crossexchangetransfer/out'
 
@@ -68,8 +68,7 @@ journey(
     await page.getByText('Transfer started').waitFor()
     await press(page, 'Done')
     await openHistory(page)
-    await page
-      .getByText(/\+.*10\.50/)
+    await entriesOf(page, /^\+\$10\.50/)
       .first()
       .waitFor()
   },
@@ -87,10 +86,9 @@ journey(
     await page.getByText('Your transfer went through').waitFor()
     await page.getByRole('button', { name: 'Swipe to confirm' }).waitFor({ state: 'detached' })
     await press(page, 'Go to history')
-    await page
-      .getByText(/\+.*10\.00/)
+    await entriesOf(page, /^\+\$10\.00/)
       .first()
       .waitFor()
-    expect(await page.getByText(/\+.*10\.00/).count()).toBe(1)
+    expect(await entriesOf(page, /^\+\$10\.00/).count()).toBe(1)
   },
 )
