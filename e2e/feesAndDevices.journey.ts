@@ -7,7 +7,7 @@ journey('a user sees what they trade and pay, for futures too', { user: 'maya' }
   await page.getByRole('button', { name: /^maya/ }).click()
   await press(page, 'Fees')
   await page.getByText('Your 30-day trading volume').waitFor()
-  await page.getByText('0.25 %').waitFor()
+  await page.getByText('0.25 %').last().waitFor()
   await page.getByRole('tab', { name: 'Futures fees' }).click()
   await page.getByText('0.0125 %').waitFor()
   await press(page, 'Close')

@@ -45,8 +45,8 @@ journey(
     await page.getByText('You can deposit up to').waitFor()
     await expectNoBarriers(page)
     await review(page)
-    await page.getByText('$1.50').waitFor()
-    await page.getByText('$98.40').waitFor()
+    await page.getByText('$1.50').last().waitFor()
+    await page.getByText('$98.40').last().waitFor()
     await expectNoBarriers(page)
 
     await press(page, 'Confirm')
