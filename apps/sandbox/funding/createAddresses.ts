@@ -33,7 +33,7 @@ function newAddress({ asset, network }: Method): Address {
 
 const TESTS: Record<string, RegExp> = {
   digits: /^\d+$/,
-  IBAN: /^[A-Z]{2}\d{2}[A-Z\d ]{11,38}$/,
+  IBAN: /^[A-Z]{2}\d{2}[A-Z\d\s]{11,38}$/,
   BIC: /^[A-Za-z]{6}[A-Za-z\d]{2}([A-Za-z\d]{3})?$/,
   SWIFT: /^[A-Za-z]{6}[A-Za-z\d]{2}([A-Za-z\d]{3})?$/,
 }

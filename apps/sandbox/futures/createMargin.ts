@@ -92,7 +92,9 @@ export function createMargin(market: Market) {
       /** What no isolated position has been given. */
       crossCash,
       positions: positions.map(position => {
-        const distance = roomOf(position).divide(position.balance, DECIMALS)
+        // What it must keep grows with the price, too.
+        const lossPerDollar = position.balance.subtract(absolute(position.balance).multiply(MAINTENANCE))
+        const distance = roomOf(position).divide(lossPerDollar, DECIMALS)
         const liquidation = position.mark.subtract(distance)
         const unpaid = negate(least(equityOf(position), ZERO))
         const forgiven = least(unpaid, negate(least(position.pnl, ZERO)))

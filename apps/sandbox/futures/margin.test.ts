@@ -70,3 +70,12 @@ it('lets nobody gain by a forced closing', () => {
   expect(solana).toBeCloseTo(10, 0)
   expect(report().cash.toNumber()).toBeCloseTo(0, 4)
 })
+
+it.each(['buy', 'sell'])('closes an isolated position (%s) at the price that it names all along', side => {
+  setLeverage(5)
+  place({ orderType: 'market', side, size: 0.02 })
+  const named = () => report().positions[0]!.liquidation.toNumber()
+  const before = named()
+  moveTo({ 'BTC/USD': 52_000 })
+  expect(named()).toBeCloseTo(before, 4)
+})

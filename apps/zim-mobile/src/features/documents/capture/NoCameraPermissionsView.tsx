@@ -23,6 +23,7 @@ export const NoCameraPermissionsView = ({ isMissing = false }: NoCameraPermissio
   const { t } = useTranslation()
   const { goBack } = useNavigation()
   const reason = isMissing ? 'CAMERA.NOT_FOUND' : TEXTS
+  const text = isMissing || openAppSettings ? 'TEXT' : 'BROWSER_TEXT'
   useEffect(() => trackEvent('Onboarding - Enable camera access: Cancel'), [])
 
   const openSettings = () => {
@@ -46,7 +47,7 @@ export const NoCameraPermissionsView = ({ isMissing = false }: NoCameraPermissio
             {t(`${reason}.TITLE`)}
           </Text>
           <Text tone="neutral" textAlign="center">
-            {t(`${reason}.TEXT`)}
+            {t(`${reason}.${text}`)}
           </Text>
         </Layout>
       </Screen.ScrollView>
