@@ -13,6 +13,10 @@ const LOT_DECIMALS = 8
 const LOT = '0.00000001'
 const PARTS = 3
 
+/** As finely as orders are, or who has sold a coin for another would keep a rest of that one that nobody takes. */
+const costOf = (volume: NumberValue, price: number | string) =>
+  volume.multiply(price).withDecimals(LOT_DECIMALS, true)
+
 /** Trades against the waiting orders, the best price first, until the amount is reached or none is left. */
 export function takeLevels(levels: Level[], amount: NumberValue, isInQuote: boolean): Traded {
   let volume = ZERO
@@ -24,7 +28,7 @@ export function takeLevels(levels: Level[], amount: NumberValue, isInQuote: bool
     if (taken.lte(0)) break
     volume = volume.add(taken)
     // Who orders for a sum pays that sum.
-    cost = isLast && isInQuote ? amount : cost.add(taken.multiply(level.price))
+    cost = isLast && isInQuote ? amount : cost.add(costOf(taken, level.price))
   }
   return { volume, cost }
 }
@@ -70,7 +74,7 @@ export function match(desk: Desk, order: Order, time: number, isWaiting: boolean
   const amount = isWaiting && part.lt(left) ? part : left
   const taken = takeLevels(levels, amount, isInQuote)
   // What this costs has been held back for it.
-  if (isWaiting && limit) return { ...taken, cost: taken.volume.multiply(limit) }
+  if (isWaiting && limit) return { ...taken, cost: costOf(taken.volume, limit) }
   const funds = availableOf(desk, pair.quote.code, order)
   // The price may have risen since the order was checked; nobody spends more than they have.
   return isBuy && !leverage && taken.cost.gt(funds) ? takeLevels(levels, funds, true) : taken

@@ -7,7 +7,7 @@ import { tickersService } from '@veltra/market-data/tickers/service'
 import type { FeeCurrency } from '@veltra/order-form/draft/OrderForm'
 import type { ReviewedOrder } from '@veltra/order-form/draft/ReviewedOrder'
 import { assetPairIdSelector, currentOrderFormSelector } from '@veltra/order-form/draft/selectors'
-import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
+import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { estimatedFee } from './estimatedFee'
 import { orderedSizeSelector } from './margin'
 import { tradeSavedBaseAndQuoteSelector } from './market'
@@ -58,12 +58,12 @@ export const feeOfReviewedSelector = (state: RootState, { pair, summary }: Revie
   return estimateFee(state, currency, { ...summary, pair, size }, ticker)?.toNumber() ?? null
 }
 
-/** Whether the order leaves too little of what it spends to pay the fee of it. */
+/** Whether the order leaves too little of what it spends to pay the fee of it. What it borrows pays none. */
 const takesAllSelector = (state: RootState, spent: FeeCurrency) => {
   const assetName = tradeSavedBaseAndQuoteSelector(state)[spent]
-  const available = assetName ? AvailableSpotBalanceSelector(state, { assetName }) : null
+  const available = assetName ? freeSpotBalanceSelector(state, { assetName }) : null
   const { amount, total } = orderedSizeSelector(state)
-  const cost = spent === 'base' ? amount : total
+  const cost = currentOrderFormSelector(state).leverage ? ZERO : spent === 'base' ? amount : total
   if (available === null || !cost || cost.gt(available)) return false
   return cost.add(feeInSelector(state, spent) ?? 0).gt(available)
 }
@@ -73,9 +73,11 @@ const sidesOf = (state: RootState) =>
     ? ({ spent: 'base', received: 'quote' } as const)
     : ({ spent: 'quote', received: 'base' } as const)
 
-/** Who spends all of an asset pays the fee out of what they get. */
-export const paysFeeOutOfResultSelector = (state: RootState) =>
-  !currentOrderFormSelector(state).leverage && takesAllSelector(state, sidesOf(state).spent)
+/** Who spends all of an asset pays the fee out of what they get, and who borrows a coin in its price. */
+export const paysFeeOutOfResultSelector = (state: RootState) => {
+  const { spent } = sidesOf(state)
+  return !(currentOrderFormSelector(state).leverage && spent === 'quote') && takesAllSelector(state, spent)
+}
 
 /**
  * Where the user has not chosen, the fee is paid in what the order spends: sellers pay in the base asset, buyers in the quote

@@ -72,6 +72,16 @@ it.each<Case>([
     sends: { fee_in_base: false, fee_in_quote: true },
   },
   {
+    rule: 'who borrows a coin to sell it pays the fee out of what it brings',
+    form: { orderType: 'market', tradeType: 'sell', leverage: 2, total: of('100') },
+    actions: [
+      BalancesActions.store({ USD: { asset: 'USD', balance: '500', has_history: true } }, {}),
+      setOpenOrdersWs({}, { replace: true }),
+      storeTradeVolume({ currency: 'USD', volume: '0', fees: { XBTUSD: { fee: '0.2' } } } as never),
+    ],
+    sends: { fee_in_base: false, fee_in_quote: true },
+  },
+  {
     rule: 'who spends a sum of money at the market sends that sum',
     form: { orderType: 'market', activeInput: 'total', total: of('100') },
     sends: { volume: '100', volume_in_quote: true },

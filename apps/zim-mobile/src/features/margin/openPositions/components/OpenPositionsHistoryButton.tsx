@@ -13,7 +13,7 @@ export const OpenPositionsHistoryButton = ({ tab = 'positions' }: { tab?: Histor
       emphasis="medium"
       size="md"
       tone="neutral"
-      text={t('tradingActivity.history.positionsButton')}
+      text={t(`tradingActivity.history.${tab === 'positions' ? 'positionsButton' : 'ordersButton'}`)}
       onPress={() => navigate(Routes.HistoryNavigator, { tab })}
     />
   )

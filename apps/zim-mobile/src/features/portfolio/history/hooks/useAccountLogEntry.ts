@@ -32,6 +32,7 @@ export const useAccountLogEntry = ({
     marketDescription: isInstrumentAsset ? instrument?.marketDescription : undefined,
     name: getCommonAssetName(assetId),
     amount,
-    getFormattedValue: useGetFormattedValueAndCommonName({ assetId }).getFormattedValue,
+    getFormattedValue: useGetFormattedValueAndCommonName({ assetId, isRounded: amount < 0 })
+      .getFormattedValue,
   }
 }
