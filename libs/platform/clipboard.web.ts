@@ -10,7 +10,8 @@ export const getClipboardText = async () => {
 /** Looking would make the browser ask for permission, so a paste is offered wherever reading is possible. */
 export const clipboardHasText = async () => Boolean(navigator.clipboard?.readText)
 
-// Pages that are not served safely, such as from another machine of the network, have no clipboard object.
+// Pages that are not served safely, such as from another machine of the network, have no clipboard object, and others may be
+// refused it.
 const copyBySelection = (text: string) => {
   const field = document.createElement('textarea')
   field.value = text
@@ -24,6 +25,9 @@ const copyBySelection = (text: string) => {
 }
 
 export const setClipboardText = async (text: string) => {
-  if (navigator.clipboard) await navigator.clipboard.writeText(text)
-  else copyBySelection(text)
+  try {
+    await navigator.clipboard.writeText(text)
+  } catch {
+    copyBySelection(text)
+  }
 }
