@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { readPaymentLink, readScannedAddress } from './readScannedAddress'
+import { readPaymentLink, readScannedAddress, readSharedAddress } from './readScannedAddress'
 
 it.each([
   ['bc1qar0', 'XBT', { address: 'bc1qar0' }],
@@ -37,4 +37,14 @@ it.each([
   ['ripple:rN7n?dt=42', 'XBT', undefined],
 ])('finds in the pasted text "%s" for %s %o', (text, assetId, link) => {
   expect(readPaymentLink(text, assetId)).toEqual(link)
+})
+
+it.each([
+  [
+    'rN7n9otQDd6FczFgLdlqtyMVrn\n2329392276\n',
+    { address: 'rN7n9otQDd6FczFgLdlqtyMVrn', tagOrMemo: '2329392276' },
+  ],
+  ['rN7n 9otQ Dd6F czFg Ldlq tyMV', undefined],
+])('finds in the shared text "%s" %o', (text, shared) => {
+  expect(readSharedAddress(text)).toEqual(shared)
 })

@@ -59,3 +59,12 @@ export const readPaymentLink = (text: string, assetId: string) => {
   const scanned = isLink ? readScannedAddress(link, { assetId, method: '' }) : undefined
   return scanned?.address ? scanned : undefined
 }
+
+/** Fields of one line make a blank of the break between them. */
+const WITH_TAG = /^(\S{25,})\s+(\S+)$/
+
+/** An address with its tag in the next line, as it is shared from a deposit. Nothing of any other text. */
+export const readSharedAddress = (text: string): ScannedAddress | undefined => {
+  const [, address, tagOrMemo] = WITH_TAG.exec(text.trim()) ?? []
+  return address ? { address, tagOrMemo } : undefined
+}

@@ -9,7 +9,11 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { LoadNotice } from '@veltra/common-components/list-state/LoadNotice'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { readPaymentLink, type ScannedAddress } from '@veltra/funding/addresses/readScannedAddress'
+import {
+  readPaymentLink,
+  readSharedAddress,
+  type ScannedAddress,
+} from '@veltra/funding/addresses/readScannedAddress'
 import { isAddressLengthValid, isAddressValid } from '@veltra/funding/addressRules'
 import { useWithdrawalAddressValidation } from '@veltra/funding/withdrawals/useWithdrawalAddressValidation'
 import { isAddressDuplicate, renameFundingMethod } from '@veltra/funding/details/displayNames'
@@ -85,6 +89,7 @@ export const AddressInfoInput = () => {
   const method = chosen ?? ofBitcoin.method
   const [linked, setLinked] = useState<Partial<ScannedAddress>>({})
   const { saved, check } = useAddressCheck(assetId, method, address !== undefined)
+  const hasTag = !!(method?.validate?.tag ?? method?.validate?.memo)
 
   const entry = useCheckedText({
     initialText: addressText ?? String(address?.info.address ?? ''),
@@ -93,8 +98,7 @@ export const AddressInfoInput = () => {
       // Nothing of what was typed for another address may go along.
       dispatch(clearNewWithdrawalAddressInfo())
       dispatch(setNewWithdrawalAddressInfo({ address: text }))
-      const { tag, memo } = method?.validate ?? {}
-      if (tag ?? memo) {
+      if (hasTag) {
         // A scanned tag belongs to the address beside it in the code, and to no other.
         const ownTag = [linked, { address: addressText, tagOrMemo }].find(({ address: it }) => it === text)
         navigate(Routes.AddressMemoTagInput, {
@@ -128,7 +132,7 @@ export const AddressInfoInput = () => {
       assetName={getCommonAssetName(assetId)}
       addressText={entry.text}
       setAddressText={text => {
-        const link = readPaymentLink(text, assetId)
+        const link = readPaymentLink(text, assetId) ?? (hasTag ? readSharedAddress(text) : undefined)
         if (link) setLinked(link)
         // Apps show addresses in groups of four, and people read and type them so.
         entry.change(link?.address ?? text.replace(/\s/g, ''))
