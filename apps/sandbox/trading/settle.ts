@@ -91,7 +91,9 @@ function settleMargin(desk: Desk, order: Order, traded: Traded, percent: number,
     const fee = share(isInBase ? volume : cost, percent)
     const fill = record(desk, order, { volume, cost }, fee, time)
     const booking = { time, type: 'margin' as const, ref_id: fill.transaction_id }
-    desk.books.book({ ...booking, asset: quote.code, amount: net, fee: isInBase ? 0 : fee })
+    if (!isInBase || !net.isZero()) {
+      desk.books.book({ ...booking, asset: quote.code, amount: net, fee: isInBase ? 0 : fee })
+    }
     if (isInBase) desk.books.book({ ...booking, asset: base.code, amount: 0, fee })
     return fill
   }
