@@ -23,6 +23,7 @@ it.each([
   ['1½', '.', undefined],
   ['5K', '.', undefined],
   ['5 million', '.', undefined],
+  ['0.01 µBTC', '.', undefined],
   ['0.002 BTC 100 USD', '.', undefined],
   ['0.002\n100', '.', undefined],
   ['10 5', '.', undefined],

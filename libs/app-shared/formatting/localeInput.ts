@@ -49,9 +49,9 @@ const hasThousands = (text: string, decimalSeparator: string) => {
   return !!number && number[1] !== decimalSeparator
 }
 
-/** "1e3", "5K" and "5 million", which would lose their letters and become 13 and 5. */
+/** "1e3", "5K", "5 million" and "5 mBTC", which would lose their letters and become 13 and 5. */
 export const hasMultiplier = (text: string) =>
-  /\de[+-]?\d|\d\s*(?:[kmbt](?!\p{L})|thousand|tausend|tsd|mil|mio|mln|mrd|mld|bil|bln|[千万萬亿億])/iu.test(
+  /\de[+-]?\d|\d\s*(?:[kmbt](?!\p{L})|[mμu](?:btc|xbt|eth)|sat|g?wei|thousand|tausend|tsd|mil|mio|mln|mrd|mld|bil|bln|[千万萬亿億])/iu.test(
     text,
   )
 

@@ -13,7 +13,10 @@ export type SteadyInputProps = TextInputProps & {
   transform?: TextTransform
 }
 
-const unchanged: TextTransform = text => text
+/** Web pages and address books put them into what people copy, and nobody sees what is wrong with it then. */
+const INVISIBLE = /[\u00ad\u200b\u200e\u200f\u202a-\u202e\u2060\u2066-\u2069\ufeff]/g
+
+const dropInvisible: TextTransform = text => text.replace(INVISIBLE, '')
 
 /**
  * The platform's text input. Its caret stays where the user writes, also when the field shows another text than the one
@@ -22,7 +25,7 @@ const unchanged: TextTransform = text => text
 export const SteadyInput = ({
   ref,
   value,
-  transform = unchanged,
+  transform = dropInvisible,
   multiline,
   submitBehavior,
   style,

@@ -43,6 +43,13 @@ it('lowers the label again when the caller refused what was typed', () => {
   expect([input.value, isRaised('Price')]).toEqual(['', false])
 })
 
+it('leaves out what nobody sees in a copied text', () => {
+  render(<Controlled label="E-mail" value="" />)
+  const input = screen.getByLabelText<HTMLInputElement>('E-mail')
+  fireEvent.change(input, { target: { value: '\u200bclaire@mail.test\u202c' } })
+  expect(input.value).toBe('claire@mail.test')
+})
+
 it('shows and keeps what is written past React, until the next value', () => {
   const ref = createRef<InputRef>()
   const { rerender } = render(<TextInput ref={ref} label="Amount" value="1" />)

@@ -29,6 +29,7 @@ it.each([
   ['12 34 56', '123456'],
   ['1234567', '123456'],
   ['12345a', '12345'],
+  ['Code : 123 456', '123456'],
   [' pYt0xw2kq9-QmR3vZ7bN_1cd ', 'pYt0xw2kq9-QmR3vZ7bN_1cd'],
 ])('reads "%s" as a code', (text, code) => {
   expect(readCode(text)).toBe(code)
