@@ -6,7 +6,7 @@ import { loadDepositLimits } from './deposits/actions'
 import { depositLimitsForAssetSelector } from './deposits/selectors'
 import { useDepositLimitText } from './useDepositLimitText'
 
-/** Says of a deposit that it is too much for today. The exchange would do so only once it is confirmed. */
+/** Says of a deposit that it is too much for a day. The exchange would do so only once it is confirmed. */
 export const useDayLimitError = (assetName: string, amount: string) => {
   const dispatch = useDispatch()
   useEffect(() => void dispatch(loadDepositLimits(assetName)), [dispatch, assetName])

@@ -110,7 +110,12 @@ it.each([
   [{ max: -2, periodHours: 24 }, 'Up to €0 daily'],
   [{ max: 750.55, periodHours: 24 }, 'Up to €750 daily'],
   [{ max: 999_975, periodHours: 24 }, 'Up to €999.9K daily'],
-  [{ defaultToFormattedLimit: true }, 'You’ve used up today’s limit of $1K', 'EUR', { used: LIMITS.limit }],
+  [
+    { defaultToFormattedLimit: true },
+    'You’ve used up the limit of $1K for 24 hours',
+    'EUR',
+    { used: LIMITS.limit },
+  ],
   [{ defaultToFormattedLimit: true }, 'Up to $750 USD', 'CAD'],
   [{ max: 3000, periodHours: 0 }, 'Up to $750', 'USD'],
   [{ max: 700, periodHours: 24 }, 'Up to €657', 'EUR', {}, 1.14],

@@ -61,8 +61,8 @@ it.each([
 })
 
 it.each([
-  ['the limit of the day is used up', '0', '', /limit of .*99.* for today/],
-  ['it is more than the limit allows', '30', '40', /limit allows .* more/],
+  ['the limit of the day is used up', '0', '', /limit of .*99.* for 24 hours/],
+  ['it is more than the limit allows', '30', '40', /limit for 24 hours allows .* more/],
 ])('says before the review of a withdrawal that %s', (_what, daily, amount, reason) => {
   const limits = setWithdrawalLimits(assetId, { limit: { daily: '99' }, remaining: { daily } })
   renderScreen({ screen: InteracInputAmount, params: { assetId, method: WITHDRAWAL } }, ...KNOWN, limits)

@@ -93,9 +93,9 @@ it.each([
   [
     'the limit of the day is used up',
     { limit: { daily: '9' }, remaining: { daily: '0.9', monthly: '5' } },
-    /limit of .*9.00 EUR for today/,
+    /limit of .*9.00 EUR for 24 hours/,
   ],
-  ['a limit allows only a part', { remaining: { daily: '1.5' } }, /^Your limit allows .* more today/],
+  ['a limit allows only a part', { remaining: { daily: '1.5' } }, /^Your limit for 24 hours allows .* more/],
   [
     'the money has just come from PayPal',
     { limit: { maximum: '0' } },
