@@ -76,7 +76,7 @@ export function createTrading(books: Books, market: Market, opened: number, past
   function end(order: Order, status: Order['status'], time: number, reason?: string): void {
     Object.assign(order, { status, closeTime: time, reason })
     tell(order, time)
-    if (status === 'closed') beginFollowUp(order, time)
+    if (!order.executed.isZero()) beginFollowUp(order, time)
   }
 
   function beginFollowUp({ terms, executed, fee, feeAsset }: Order, time: number): void {

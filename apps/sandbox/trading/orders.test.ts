@@ -124,6 +124,17 @@ describe('an order', () => {
     ])
   })
 
+  it('begins the order that is to follow it also for the part that was traded before the rest was cancelled', async () => {
+    const close = { order_type: 'stop-loss', price: '35000' }
+    const { result } = await place({ ...limitBuy, close })
+    moveTo(39_500, 1)
+    const [order] = await openOrders()
+    await maya.ask('DELETE', `/orders/${result.transaction_id}`, {})
+    expect(await openOrders()).toMatchObject([
+      { details: { order_type: 'stop-loss' }, volume: order!.volume_executed },
+    ])
+  })
+
   it.each([
     ['an unknown pair', { pair: 'XBTNOPE' }, 'General:Invalid arguments:pair'],
     ['no number', { volume: '1e3' }, 'General:Invalid arguments:volume'],
