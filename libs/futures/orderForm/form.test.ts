@@ -194,16 +194,20 @@ describe('the limits of a futures order', () => {
   })
 
   it.each([
-    ['size', { size: '2', flag: FuturesFormErrorFlags.IS_OVER_MAX, cursor: 'size' }],
+    ['size', 1.5, { size: '2', flag: FuturesFormErrorFlags.IS_OVER_MAX, cursor: 'size' }],
     // The total is no longer the one that was typed.
-    ['total', { size: '1.5', flag: null, cursor: null }],
-  ] as const)('hold after a change of leverage, with the cursor in the %s', async (control, expected) => {
-    const { act, form, read, server } = setUp(actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(2)))
-    await act(200, actions.setFuturesOrderFormIsOpen(), actions.setFuturesOrderFormFocusedControl(control))
-    server.max = { maxBuySize: 1.5, maxSellSize: 1 }
-    await act(2000, actions.setFuturesLeveragePreferences([{ symbol: 'PF_XBTUSD', maxLeverage: 2 }]))
-    const { size: flag } = read(select.futuresCreateOrderFormValidationFlagsSelector)
-    const cursor = read(select.futuresCreateOrderFormFocusedControlSelector)
-    expect({ size: form()?.size?.value, flag, cursor }).toEqual(expected)
-  })
+    ['total', 1.5, { size: '1.5', flag: null, cursor: null }],
+    ['total', 0, { size: '2', flag: FuturesFormErrorFlags.IS_OVER_MAX, cursor: 'total' }],
+  ] as const)(
+    'hold after a change of leverage, with the cursor in the %s, for %s',
+    async (control, max, expected) => {
+      const { act, form, read, server } = setUp(actions.setFuturesOrderFormSize('PF_XBTUSD', decimal(2)))
+      await act(200, actions.setFuturesOrderFormIsOpen(), actions.setFuturesOrderFormFocusedControl(control))
+      server.max = { maxBuySize: max, maxSellSize: 1 }
+      await act(2000, actions.setFuturesLeveragePreferences([{ symbol: 'PF_XBTUSD', maxLeverage: 2 }]))
+      const { size: flag } = read(select.futuresCreateOrderFormValidationFlagsSelector)
+      const cursor = read(select.futuresCreateOrderFormFocusedControlSelector)
+      expect({ size: form()?.size?.value, flag, cursor }).toEqual(expected)
+    },
+  )
 })

@@ -74,7 +74,8 @@ const checkSize = (state: RootState): Action[] => {
     return isFlagged ? [actions.setFuturesOrderFormValidations({ size: null })] : []
   }
   const control = select.futuresCreateOrderFormFocusedControlSelector(state)
-  if (control === 'size') {
+  // Without any margin, as while a transfer is on its way, nothing would be left of what was typed.
+  if (control === 'size' || max === 0) {
     return [actions.setFuturesOrderFormValidations({ size: FuturesFormErrorFlags.IS_OVER_MAX })]
   }
   const { quantityDecimals } = select.activeFuturesInstrumentSelector(state) ?? DEFAULT_FUTURES_ORDER_DECIMALS
