@@ -51,7 +51,7 @@ const hasThousands = (text: string, decimalSeparator: string) => {
 
 /** "1e3", "5K", "5 million" and "5 mBTC", which would lose their letters and become 13 and 5. */
 export const hasMultiplier = (text: string) =>
-  /\de[+-]?\d|\d\s*(?:[kmbt](?!\p{L})|[mμu](?:btc|xbt|eth)|sat|g?wei|thousand|tausend|tsd|mil|mio|mln|mrd|mld|bil|bln|[千万萬亿億])/iu.test(
+  /\de[+-]?\d|\d\s*(?:[kmbt](?!\p{L})|[mμu](?:btc|xbt)|thousand|tausend|tsd|mil|mio|mln|mrd|mld|bil|bln|[千万萬亿億])/iu.test(
     text,
   )
 
