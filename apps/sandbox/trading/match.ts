@@ -2,18 +2,25 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { Level } from '../market/createOrderBook'
 import type { Pair } from '../market/pairs'
 import { availableOf, type Desk } from './desk'
-import { limitOf, remainingOf, roundPrice, shapeOf, ZERO, type Order, type Terms } from './order'
+import {
+  limitOf,
+  LOT_DECIMALS,
+  remainingOf,
+  roundPrice,
+  shapeOf,
+  ZERO,
+  type Order,
+  type Terms,
+} from './order'
 
 export type Traded = { volume: NumberValue; cost: NumberValue }
 
 export const averagePrice = ({ volume, cost }: Traded, pair: Pair) => roundPrice(cost.divide(volume), pair)
 
 const DEPTH = 200
-const LOT_DECIMALS = 8
 const LOT = '0.00000001'
 const PARTS = 3
 
-/** As finely as orders are, or who has sold a coin for another would keep a rest of that one that nobody takes. */
 const costOf = (volume: NumberValue, price: number | string) =>
   volume.multiply(price).withDecimals(LOT_DECIMALS, true)
 

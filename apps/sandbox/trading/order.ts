@@ -75,7 +75,8 @@ export type Order = {
 
 export const ZERO = new NumberValue(0)
 
-const LOT_DECIMALS = 8
+/** Of orders, and so of what they bring and cost: who has sold all would keep a rest that nobody takes otherwise. */
+export const LOT_DECIMALS = 8
 
 export const opposite = (side: Side): Side => (side === 'buy' ? 'sell' : 'buy')
 

@@ -3,13 +3,10 @@ import type { Fill } from '../accounts/books'
 import { availableOf, type Desk } from './desk'
 import { feeTierOf, tradedVolume } from './fees'
 import { averagePrice, type Traded } from './match'
-import { opposite, remainingOf, ZERO, type Order } from './order'
+import { LOT_DECIMALS, opposite, remainingOf, ZERO, type Order } from './order'
 import { closePositions, openingPrice, positionsOf } from './positions'
 
 const DECIMALS = 10
-
-/** As finely as orders are, or who has sold all would keep a rest that nobody takes. */
-const LOT_DECIMALS = 8
 
 const share = (amount: NumberValue, percent: number) =>
   amount.multiply(percent).divide(100).withDecimals(LOT_DECIMALS, true)

@@ -58,25 +58,25 @@ export const feeOfReviewedSelector = (state: RootState, { pair, summary }: Revie
   return estimateFee(state, currency, { ...summary, pair, size }, ticker)?.toNumber() ?? null
 }
 
-/** Whether the order leaves too little of what it spends to pay the fee of it. What it borrows pays none. */
-const takesAllSelector = (state: RootState, spent: FeeCurrency) => {
-  const assetName = tradeSavedBaseAndQuoteSelector(state)[spent]
-  const available = assetName ? freeSpotBalanceSelector(state, { assetName }) : null
-  const { amount, total } = orderedSizeSelector(state)
-  const cost = currentOrderFormSelector(state).leverage ? ZERO : spent === 'base' ? amount : total
-  if (available === null || !cost || cost.gt(available)) return false
-  return cost.add(feeInSelector(state, spent) ?? 0).gt(available)
-}
-
 const sidesOf = (state: RootState) =>
   currentOrderFormSelector(state).tradeType === 'sell'
     ? ({ spent: 'base', received: 'quote' } as const)
     : ({ spent: 'quote', received: 'base' } as const)
 
-/** Who spends all of an asset pays the fee out of what they get, and who borrows a coin in its price. */
+/**
+ * Who spends all of an asset pays the fee out of what they get. What is borrowed pays none either, so who sells a coin that they
+ * own too little of pays in its price.
+ */
 export const paysFeeOutOfResultSelector = (state: RootState) => {
   const { spent } = sidesOf(state)
-  return !(currentOrderFormSelector(state).leverage && spent === 'quote') && takesAllSelector(state, spent)
+  const isBorrowed = !!currentOrderFormSelector(state).leverage
+  if (isBorrowed && spent === 'quote') return false
+  const assetName = tradeSavedBaseAndQuoteSelector(state)[spent]
+  const available = assetName ? freeSpotBalanceSelector(state, { assetName }) : null
+  const { amount, total } = orderedSizeSelector(state)
+  const cost = isBorrowed ? ZERO : spent === 'base' ? amount : total
+  if (available === null || !cost || cost.gt(available)) return false
+  return cost.add(feeInSelector(state, spent) ?? 0).gt(available)
 }
 
 /**
