@@ -1,4 +1,3 @@
-import { readTypedDecimal } from '@veltra/app-shared/formatting/localeInput'
 import { createAction } from '@veltra/framework/createAction'
 import { createReducer } from '@veltra/framework/createReducer'
 import { isListOf, isText } from '@veltra/framework/kinds'
@@ -61,4 +60,4 @@ export const plaidEULastSelectedInstitutionIdsSelector = ({ funding }: RootState
 export const depositAmountSelector = ({ funding }: RootState) => funding.depositAmount
 /** The same as a decimal with a point: with it the screens begin that ask for the amount again. */
 export const decimalDepositAmountSelector = (state: RootState) =>
-  readTypedDecimal(depositAmountSelector(state))
+  depositAmountSelector(state).replace(',', '.')

@@ -2,6 +2,8 @@ import { getCommonAssetName } from '@veltra/api/assetNames'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { formatPercentage, type NumberFormatter } from '../formatting/numberFormatter'
 
+export { isValidNumberInput } from './isValidNumberInput'
+
 const SATS_IN_A_BITCOIN = 100_000_000
 
 export const convertSatsToBtc = (sats: number | string) => new NumberValue(sats).divide(SATS_IN_A_BITCOIN)
@@ -23,10 +25,4 @@ export const getOrderOfMagnitude = (value: number) => Math.floor(Math.log10(valu
 export const formatNetPnlValue = (value: number, assetId: string, formatter: NumberFormatter) => {
   const sign = value > 0 ? '+' : value < 0 ? '-' : ''
   return `${sign}${formatter.format(Math.abs(value))} ${getCommonAssetName(assetId)}`
-}
-
-/** True also while an amount is being typed: "0." becomes a number with the next digit. */
-export const isValidNumberInput = (text: string, decimals: number) => {
-  const fraction = /^\d*\.?(\d*)$/.exec(text)?.[1]
-  return fraction !== undefined && fraction.length <= decimals && /\d/.test(text)
 }

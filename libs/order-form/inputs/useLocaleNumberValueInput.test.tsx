@@ -1,19 +1,20 @@
 import { act, renderHook } from '@testing-library/react'
 import { useState } from 'react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { setAppLocale } from '@veltra/app-shared/appShared/actions'
+import { amountRefused$ } from '@veltra/app-shared/formatting/localeInput'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { setUpApp } from '@veltra/testing/renderScreen'
 import { toNumberValue, useLocaleNumberValueInput } from './useLocaleNumberValueInput'
 
 /** A field with its owner, who keeps decimals, and perhaps one for the emptied field. */
-const openField = (start = '', { locale = 'en-US', decimals = 8, ofEmpty = '', isSum = false } = {}) => {
+const openField = (start = '', { locale = 'en-US', decimals = 8, ofEmpty = '' } = {}) => {
   const { wrapper } = setUpApp(setAppLocale(locale))
   const { result } = renderHook(
     () => {
       const [value, setValue] = useState(toNumberValue(start))
       const keep = (next = ofEmpty) => setValue(toNumberValue(next))
-      const [text, type] = useLocaleNumberValueInput(value, keep, decimals, isSum)
+      const [text, type] = useLocaleNumberValueInput(value, keep, decimals)
       return { text, type, value: value?.toString(), setValue }
     },
     { wrapper },
@@ -31,7 +32,6 @@ it.each([
   ['05', '5', '5'],
   ['0.50', '0.50', '0.5'],
   ['1a 2', '7', '7'],
-  ['12.000000000', '12', '12'],
   ['90071992547409931.1', '90071992547409931.1', '90071992547409931.1'],
   ['', '', undefined],
   ['0.123456789', '7', '7'],
@@ -74,42 +74,25 @@ it.each([
   expect(field.read()[1]).toBe(value)
 })
 
-it('takes the same digits when they are typed one by one, since keypads have one sign only', () => {
-  const field = openField()
-  for (const text of ['1', '1,', '1,0', '1,00', '1,005']) field.type(text)
-  expect(field.read()[1]).toBe('1.005')
-})
-
-it.each<[string, string, number, string, isSum?: boolean]>([
-  ['en-US', '97,000', 1, '97000'],
-  ['es-ES', '1.250.000', 0, '1250000'],
-  ['en-US', '97.000', 1, '97'],
+it.each([
+  ['en-US', '1,255', 5, '1.255'],
+  ['de-DE', '1.255', 5, '1,255'],
   ['en-US', '97,05', 2, '97.05'],
-  ['en-US', '97,500.5', 1, '97500.5'],
-  ['en-US', '1,250', 5, '1.25'],
-  ['en-US', '1,250', 5, '1250', true],
-  ['en-US', '1,500,000.50', 5, '1500000.5', true],
-  ['de-DE', '1.500,5', 5, '1500.5', true],
-  ['en-US', '1,2345', 5, '1.2345', true],
-  ['en-US', '66.500,5', 1, '66500.5'],
-  ['en-US', '1.100,50', 5, '1100.5', true],
-  ['en-IN', '1,50,000.50', 5, '150000.5', true],
-  ['en-IN', '1,50,00,000', 1, '15000000'],
-  ['en-US', '0,125', 5, '0.125', true],
+  ['en-US', '97,000', 1, '97.0', { shown: '97.0', maxDecimals: 1 }],
+  ['es-ES', '1.250', 0, '1,', { shown: '1,', maxDecimals: 0 }],
+  ['en-US', '1,500,', 8, '1.500', { shown: '1.500' }],
 ])(
-  'in %s takes %j, typed key by key where %d decimals are allowed, as %s',
-  (locale, keys, decimals, value, isSum = false) => {
-    const field = openField('', { locale, decimals, isSum })
+  'in %s begins the fraction with either sign: the keys %j, where %d decimals are allowed, show %s',
+  (locale, keys, decimals, shown, refusal?: object) => {
+    const onRefused = vi.fn()
+    const telling = amountRefused$.subscribe(onRefused)
+    const field = openField('', { locale, decimals })
     for (const key of keys) field.type(field.read()[0] + key)
-    expect(field.read()[1]).toBe(value)
+    expect(field.read()[0]).toBe(shown)
+    expect(onRefused.mock.lastCall?.[0]).toEqual(refusal)
+    telling.unsubscribe()
   },
 )
-
-it('takes no pasted thousands for the fraction that they look like', () => {
-  const field = openField()
-  for (const text of ['1', '1.', '1.1', '1.10', '1,100']) field.type(text)
-  expect(field.read()).toEqual(['1.10', '1.1'])
-})
 
 it('shows what others make of the value, also after an unfinished number', () => {
   const field = openField()

@@ -15,7 +15,8 @@ export const useTellRefusedAmount = () => {
     const telling = amountRefused$.pipe(throttleTime(PAUSE)).subscribe(refusal =>
       ToastService.show({
         title: refusal.shown ? t('AmountRefused.shown', refusal) : t('AmountRefused.title'),
-        text: refusal.reason === 'tooFine' ? t('AmountRefused.tooFine', refusal) : t('AmountRefused.text'),
+        text:
+          refusal.maxDecimals === undefined ? t('AmountRefused.text') : t('AmountRefused.tooFine', refusal),
         tone: 'warning',
       }),
     )

@@ -31,7 +31,6 @@ export const SizeInput = memo(
         takeFocus('size')
       },
       Math.max(0, quantityDecimals),
-      true,
     )
 
     /** Some contracts trade in tens or hundreds. */

@@ -32,7 +32,6 @@ const DisplayVolumeInput = ({ base, quote }: DisplayVolumeProps) => {
     useSelector(displayVolumeSelector),
     next => dispatch(setDisplayVolume(pair, toNumberValue(next))),
     useSelector(tradeAssetPairSelector)?.lot_decimals ?? 0,
-    true,
   )
   const asset = getCommonAssetName(base)
   return (

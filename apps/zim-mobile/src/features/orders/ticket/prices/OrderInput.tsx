@@ -64,12 +64,11 @@ export const OrderInput = ({ field, i18nKey, asset, ...props }: OrderInputProps)
     dispatch(set(pair, toNumberValue(next)))
     forgetSizeErrors(store)
   }
-  const isSum = field === 'amount' || field === 'total'
-  const [text, onChange] = useLocaleNumberValueInput(useSelector(select), change, useDecimals(field), isSum)
+  const [text, onChange] = useLocaleNumberValueInput(useSelector(select), change, useDecimals(field))
   const handleFocus = () => {
     trackEvent('Order Form - Input field in focus', { field, product: 'spotMargin' })
     markFormAsInUse()
-    if (isSum) dispatch(setActiveInput(pair, field))
+    if (field === 'amount' || field === 'total') dispatch(setActiveInput(pair, field))
     // From here on the price is the user's own.
     if (field === 'price' && currentOrderFormSelector(getState()).followsMarket) {
       dispatch(setPrice(pair, priceSelector(getState())))

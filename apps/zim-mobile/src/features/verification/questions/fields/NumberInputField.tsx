@@ -69,7 +69,7 @@ export const NumberInputField = ({
     const amount = readWrittenAmount(cleaned, separator)
     const isRefused = isWhole ? !/^\d*$/.test(amount ?? '.') : /[^\d.,]/.test(cleaned)
     if (isRefused || hasMultiplier(input) || (input && !cleaned)) {
-      tellRefusal(input, text, separator)
+      tellRefusal({ shown: text })
       return
     }
     const number = amount === undefined ? NaN : Number(`0${amount}`)
