@@ -35,12 +35,6 @@ export const calculateAmount = (
 /** Of figures that are only shown: a coin that is worth next to nothing needs them. */
 export const SHOWN_DECIMALS = 8
 
-/** What a figure of an order comes to once another one, in proportion to which it stands, has changed. */
-export const scaleFigure = <Value extends number | null>(value: Value, now: NumberInput, before: number) =>
-  value === null || !before
-    ? value
-    : new NumberValue(value).multiply(now).divide(before, SHOWN_DECIMALS).toNumber()
-
 // Trailing stops: who sells gets less than the market's price, who buys pays more.
 
 export const calcOffsetWithDirection = (tradeType: OrderSide, deviation: NumberInput) =>

@@ -1,5 +1,5 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
-import { scaleFigure } from './amounts'
+import { SHOWN_DECIMALS } from './amounts'
 import type { PlacedOrder } from './draft/actions'
 import type { TradeDetails } from './draft/TradeDetails'
 
@@ -60,16 +60,11 @@ type Figures = Pick<TradeDetails, 'amount' | 'price' | 'total' | 'feeEstimation'
 
 /** An order that waits in the book, in the size that the exchange has taken. */
 const resize = <Order extends Figures>(expected: Order, size: string): Order => {
-  const { amount, total, feeEstimation } = expected
-  return {
-    ...expected,
-    amount: Number(size),
-    total: scaleFigure(total, size, amount),
-    feeEstimation: scaleFigure(feeEstimation, size, amount),
-  }
+  const total = new NumberValue(expected.total).multiply(size).divide(expected.amount, SHOWN_DECIMALS)
+  return { ...expected, amount: Number(size), total: total.toNumber() }
 }
 
-/** An order with what has become of it, in place of what its review expected. */
+/** An order with what has become of it, in place of what its review expected. One that waits keeps the fee of its review. */
 export const applyOutcome = <Order extends Figures>(expected: Order, outcome: OrderOutcome): Order => {
   if (outcome.rest === 'unknown' || isUnfilled(outcome)) return expected
   const { traded, size, rest } = outcome

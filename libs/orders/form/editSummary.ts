@@ -4,9 +4,8 @@ import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { GetFormattedOpenOrder, OpenOrderFees } from '../openOrders/selectors'
 import { spotOpenBundledPositionsSelector } from '@veltra/margin/positions/selectors'
-import { estimatedFee } from './estimatedFee'
+import { getFee } from './estimatedFee'
 import { getOpenVolume } from './margin'
-import { tradesAtOnce } from './tradesAtOnce'
 import { tickersService } from '@veltra/market-data/tickers/service'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 
@@ -67,14 +66,10 @@ export const editOrderSummarySelector = (
   const total = whole.isZero()
     ? new NumberValue(0)
     : new NumberValue(readDecimal(edited.total) ?? 0).multiply(amount).divide(whole)
-  const feeEstimation = estimatedFee(
-    amount,
-    total,
-    tradesAtOnce(terms, tickersService.getTicker(base, quote)) ? 'market' : order.type,
-    flags.feeInBaseCurrency ? 'base' : 'quote',
-    fees?.taker,
-    fees?.maker,
-  )
+  const feeEstimation = getFee({ ...terms, amount, total }, flags.feeInBaseCurrency ? 'base' : 'quote', {
+    ...fees,
+    ticker: tickersService.getTicker(base, quote),
+  })
   return {
     base,
     quote,

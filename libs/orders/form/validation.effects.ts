@@ -2,10 +2,8 @@ import { mergeMap } from 'rxjs'
 import { trackEvent } from '@veltra/app-shared/tracking'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
-import { tickersService } from '@veltra/market-data/tickers/service'
 import { orderValidationDone, setOrderFormErrors, validateOrder } from '@veltra/order-form/draft/actions'
-import { checkSweep } from '@veltra/order-form/fatFinger'
-import { isCloseSetOff, isSetOff } from './isSetOff'
+import { needsReview } from './needsReview'
 import { checkOrder } from './orderRules'
 import { reviewedOrderSelector } from './reviewedOrder'
 
@@ -22,11 +20,7 @@ export const createValidateOrderEffects = (getOrderBook: GetOrderBook): readonly
         const { errors, events } = checkOrder(order.summary, state$.value)
         for (const error of events) trackEvent('Order Form - Error', { error, product: 'spotMargin' })
         if (Object.keys(errors).length === 0) {
-          const { base, quote } = order.summary
-          const isReached =
-            isSetOff(order.summary, tickersService.getTicker(base, quote)) || isCloseSetOff(order.summary)
-          // Without the book, the review waits for it.
-          if (isReached || checkSweep(order.summary, getOrderBook(order.summary)) !== null) onFatFinger?.()
+          if (needsReview(order.summary, getOrderBook(order.summary))) onFatFinger?.()
           else onValid?.(order)
         }
         return [setOrderFormErrors(errors), orderValidationDone()]

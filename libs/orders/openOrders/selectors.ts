@@ -16,8 +16,7 @@ import {
   futuresOpenOrdersByInstrumentSelector,
   futuresOpenOrdersSelector,
 } from '@veltra/futures/slice/orders'
-import { estimatedFee } from '../form/estimatedFee'
-import { tradesAtOnce } from '../form/tradesAtOnce'
+import { getFee } from '../form/estimatedFee'
 import type { OpenOrder, Order, SpotOpenOrder } from '../order'
 
 interface OrderParams {
@@ -77,15 +76,13 @@ export const OpenOrderEstimatedFee = createCachedSelector(
       [state => OpenOrderFees(state, { orderId }), state => openOrderFromPropsSelector(state, { orderId })],
       (fees, order) => {
         if (!fees || !order) return null
-        const { price, price2, flags } = order
-        const size = new NumberValue(order.size)
+        const { price, price2, flags, side: tradeType, type: orderType } = order
+        const amount = new NumberValue(order.size)
         // The size of some is the sum for which they trade.
-        const total = flags.volumeInQuoteCurrency ? size : size.multiply(price2 || price)
-        const feeCurrency = flags.feeInBaseCurrency ? 'base' : 'quote'
+        const total = flags.volumeInQuoteCurrency ? amount : amount.multiply(price2 || price)
         // A limit that waits in the book is a maker's; one behind a trigger may trade as soon as that sets it off.
-        const kind = { tradeType: order.side, orderType: order.type, postOnly: flags.postOnly, ioc: false }
-        const payingType = tradesAtOnce({ ...kind, price, price2 }) ? 'market' : order.type
-        return estimatedFee(size, total, payingType, feeCurrency, fees.taker, fees.maker)
+        const terms = { tradeType, orderType, postOnly: flags.postOnly, ioc: false, price, price2 }
+        return getFee({ ...terms, amount, total }, flags.feeInBaseCurrency ? 'base' : 'quote', fees)
       },
     ),
 )

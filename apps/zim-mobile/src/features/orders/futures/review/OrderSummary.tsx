@@ -18,11 +18,11 @@ import { isUndecided, type OrderOutcome } from '@veltra/order-form/outcome'
 import { isAccepted, OrderSummaryHeaderIcon } from '@veltra/order-form/summary/OrderSummaryHeaderIcon'
 import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import { OrderSummaryTitle } from '@veltra/orders/details/OrderSummaryTitle'
+import { isSetOff } from '@veltra/orders/form/isSetOff'
 import { useRestNotice } from '@veltra/orders/hooks/useRestNotice'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { useIsSetOff } from '../../hooks/useIsSetOff'
+import { getJump, useReviewTicker } from '../../hooks/useReviewTicker'
 import { OrderReviewDetails } from '../../ticket/review/OrderReviewDetails'
-import { getJump } from '../../ticket/review/hooks/useLiveEstimate'
 import { useFuturesOrderCurrentPrice } from '../hooks/useFuturesOrderCurrentPrice'
 import { useShowReduceOnlyWarning } from '../hooks/useShowReduceOnlyWarning'
 import type { FuturesOrderStatus } from './useFuturesConfirmation'
@@ -110,7 +110,8 @@ export const OrderSummary = ({
   const jumpNotice = jump
     ? t('CreateTrade.OrderConfirmation.priceMoved', { change: formatPercentage(jump, false, true) })
     : undefined
-  const isReached = useIsSetOff(tradeDetails, !isOver)
+  const ticker = useReviewTicker(tradeDetails, isOver)
+  const isReached = !isOver && isSetOff(tradeDetails, ticker)
   const triggerNotice = isReached ? t('CreateTrade.OrderConfirmation.triggerReached') : undefined
   const reduceOnlyNotice = isReduceOnlyWarning
     ? t('orderForm.reducePositionWarning', { context: 'larger' })

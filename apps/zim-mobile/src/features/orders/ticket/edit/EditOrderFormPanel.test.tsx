@@ -8,6 +8,8 @@ import type { OrderChange } from '@veltra/api/operations/orderRecords'
 import { ToastService } from '@veltra/common-components/toast/ToastService'
 import { tradingTfaService } from '@veltra/security/two-factor/tradingTfaService'
 import type { Action } from '@veltra/framework/createAction'
+import { TickersService } from '@veltra/market-data/tickers/TickersService'
+import type { Ticker } from '@veltra/market-data/tickers/Ticker'
 import { getCurrentRoute } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { editOrder } from '@veltra/orders/edit/actions'
@@ -113,6 +115,16 @@ it('leads to the review, and sends nothing itself', () => {
     params: { editOrderParams: { orderId: 'A', price: '90', amount: '0.5' }, isModal: true },
   })
   expect(getSent()).toEqual([])
+})
+
+it('leads to the review, also who skips it, where a changed stop would go out at once', () => {
+  const now = { price: 120, bid: 120, ask: 120 } as Ticker
+  const ticker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue(now)
+  const { getSent, dispatch, submit } = openPanel({ type: 'stop-loss', side: 'sell' }, skipping)
+  dispatch(setPrice('XBTUSD', new NumberValue('130')))
+  submit()
+  expect([getSent(), getCurrentRoute()?.name]).toEqual([[], Routes.OrderConfirmationModal])
+  ticker.mockRestore()
 })
 
 it('sends the second factor along', () => {

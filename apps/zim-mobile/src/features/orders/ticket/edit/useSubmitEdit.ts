@@ -17,12 +17,12 @@ import {
   skipOrderConfirmationSelector,
   suitabilityLimitConfirmationStatusSelector,
 } from '@veltra/order-form/draft/selectors'
-import { checkSweep } from '@veltra/order-form/fatFinger'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
 import { editOrderEditingSelector } from '@veltra/orders/edit/selectors'
 import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
+import { needsReview } from '@veltra/orders/form/needsReview'
 import { checkOrder } from '@veltra/orders/form/orderRules'
 import { orderSummarySelector } from '@veltra/orders/form/summary'
 import type { OrderWithAssets } from '@veltra/orders/order'
@@ -107,11 +107,6 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     onCancel: close,
   })
 
-  const wouldSweepBook = () => {
-    const summary = editOrderSummarySelector(getState(), toReview(orderId, order, values))
-    // Without the book, the review waits for it.
-    return !!summary && checkSweep(summary, orderBookService.getOrderBook(order)) !== null
-  }
   const findErrors = () => {
     const state = getState()
     const held = reservedSelector(state, { orderId })
@@ -124,8 +119,9 @@ export const useSubmitEdit = ({ order, values, close }: SubmitEditOptions) => {
     const errors = findErrors()
     dispatch(setOrderFormErrors(errors))
     if (Object.keys(errors).length > 0) return
+    const summary = editOrderSummarySelector(getState(), toReview(orderId, order, values))
     if (!isConfirmationSkipped) openReview()
-    else if (wouldSweepBook()) {
+    else if (summary && needsReview(summary, orderBookService.getOrderBook(order))) {
       trackEvent('Edit Order Submit Skipped Confirmation Fat Finger Alert')
       openReview()
     } else begin()

@@ -129,33 +129,14 @@ it('sends what was reviewed, though the market moves and a link leads to another
   expect(getOrders()).toMatchObject([{ order: { request: { pair: 'XBTUSD', volume: '0.5', price: '100' } } }])
 })
 
-it('tells the fee once it is known, though the form holds another order by then, and follows the market', async () => {
+it('tells the fee once it is known, though the form holds another order by then', async () => {
   const { store } = await openReview(NEW_ORDER)
   const fees = { XBTUSD: { fee: 0.4 }, ETHUSD: { fee: 0.8 } }
   act(() => {
     store.dispatch(storeAssetPairId('ETHUSD'))
-    store.dispatch(
-      storeTradeVolume({ currency: 'USD', volume: 0, fees, fees_maker: { XBTUSD: { fee: 0.2 } } }),
-    )
+    store.dispatch(storeTradeVolume({ currency: 'USD', volume: 0, fees, fees_maker: fees }))
   })
-  expect(screen.getByText(/^≈/).textContent).toContain('0.10')
-
-  const ticker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ ask: 90 } as Ticker)
-  act(() => void store.dispatch(storeAssetPairId('XBTUSD')))
   expect(screen.getByText(/^≈/).textContent).toContain('0.20')
-  ticker.mockRestore()
-})
-
-it('tells the lower fee of an order that waits, though it could have traded when it was reviewed', async () => {
-  const ticker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ ask: 90 } as Ticker)
-  const of = (fee: number) => ({ XBTUSD: { fee } })
-  const volume = storeTradeVolume({ currency: 'USD', volume: 0, fees: of(0.4), fees_maker: of(0.2) })
-  const { confirm, answer } = await openReview(NEW_ORDER, OPEN_ORDER, volume)
-  ticker.mockRestore()
-  expect(screen.getByText(/^≈/).textContent).toContain('0.2')
-  confirm()
-  await answer(placedAs({ orderId: 'A' }))
-  expect(screen.getByText(/^≈/).textContent).toContain('0.1')
 })
 
 const EDITED_STOP = { ...OPEN_ORDER.payload.orders.A, type: 'stop-loss' } as Order

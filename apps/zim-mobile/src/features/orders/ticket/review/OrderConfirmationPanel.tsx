@@ -32,7 +32,7 @@ export const OrderConfirmationPanel = () => {
   const { t } = useTranslation()
   const sheet = useBottomSheetRef()
   const stakingBanner = useStakingBannerInfo()
-  const { tradeDetails, outcome, priceJump, status, isInsideModal, confirm, dismiss, finish } =
+  const { tradeDetails, outcome, priceJump, isReached, status, isInsideModal, confirm, dismiss, finish } =
     useConfirmation()
   useEffect(dismissKeyboard, [])
   const isReopened = useIsReopened()
@@ -52,6 +52,7 @@ export const OrderConfirmationPanel = () => {
           orderStatus={status}
           outcome={outcome}
           priceJump={priceJump}
+          isReached={isReached}
           onDone={finish}
           onSwipeComplete={confirm}
         />

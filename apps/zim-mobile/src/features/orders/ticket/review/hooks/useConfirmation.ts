@@ -4,7 +4,6 @@ import type { MoneyEnd } from '@veltra/api/createMoneyEpic'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useBlockScreenWhileLoading } from '@veltra/common-components/hooks/useBlockScreenWhileLoading'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
-import { useParameterizedSelector } from '@veltra/framework/hooks'
 import type { RootState } from '@veltra/framework/state'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { TradingActionContext } from '@veltra/order-form/TradingActionContext'
@@ -17,20 +16,20 @@ import {
 } from '@veltra/order-form/draft/actions'
 import { editOrder } from '@veltra/orders/edit/actions'
 import { showEditEnd } from '@veltra/orders/edit/notices'
+import { editOrderSummarySelector } from '@veltra/orders/form/editSummary'
 import { readNewOutcome, readSpotOutcome } from '@veltra/orders/form/outcome'
 import { readNewRecord } from '@veltra/orders/form/records'
-import { useLastSeen } from '@veltra/orders/hooks/useLastSeen'
-import { OpenOrderEstimatedFee } from '@veltra/orders/openOrders/selectors'
+import { reviewedOrderSelector } from '@veltra/orders/form/reviewedOrder'
 import type { Routes } from '@veltra/navigation/Routes'
 import { useLeaveScreen } from '@veltra/navigation/useLeaveScreen'
 import { useParams } from '@veltra/navigation/useParams'
 import { useRefusal } from '../../hooks/useRefusal'
 import { useTradingCode } from '../../hooks/useTradingCode'
 import { showOrderEnd } from '../../orderToasts'
-import { applyOutcome, getAcceptedAs, isUnfilled, type AcceptedAs } from '@veltra/order-form/outcome'
+import { getAcceptedAs, isUnfilled, type AcceptedAs } from '@veltra/order-form/outcome'
 import { useLaterOutcome } from '@veltra/order-form/useLaterOutcome'
-import { useLiveEstimate } from './useLiveEstimate'
-import { useReviewed } from './useReviewed'
+import type { EditReview } from '../routes'
+import { useCurrentFigures } from './useCurrentFigures'
 import { useSendEdit } from './useSendEdit'
 import { useSendOrder } from './useSendOrder'
 
@@ -43,6 +42,11 @@ const REVIEW: ConfirmationStatus = { name: 'review' }
 const UNFILLED: ConfirmationStatus = { name: 'unfilled' }
 
 const BEFORE_SENDING: readonly ConfirmationStatus['name'][] = ['review', 'verifying-2fa', 'rejected']
+
+const readReview = (state: RootState, edit: EditReview | undefined) =>
+  edit
+    ? { edited: editOrderSummarySelector(state, edit.editOrderParams) }
+    : { order: reviewedOrderSelector(state) }
 
 /**
  * Leads a new order, or the edit of an open one, from its review to its end. A second swipe or code does nothing while the
@@ -57,24 +61,19 @@ export const useConfirmation = () => {
   const edit = review.tradingActionContext === TradingActionContext.EDIT ? review : undefined
   const refusal = 'ecpErrorType' in review ? review.ecpErrorType : undefined
 
+  /** What the user sees is what is sent, whatever becomes of the form, the market or the open order meanwhile. */
+  const [{ order, edited }] = useState(() => readReview(getState(), edit))
   const [status, setStatus] = useState<ConfirmationStatus>(
     refusal ? { name: 'rejected', reason: refusal } : REVIEW,
   )
-  const isSent = !BEFORE_SENDING.includes(status.name)
-  const { order, edited } = useReviewed(edit, isSent)
   const [placed, setPlaced] = useState<PlacedOrder>()
-  const { estimate: reviewed, jump } = useLiveEstimate(order?.summary ?? edited, isSent)
   const outcome = useLaterOutcome(placed?.outcome, (orderId, patience) =>
     order
       ? readNewOutcome(orderId, readNewRecord, order.request, patience)
       : readSpotOutcome(orderId, readNewRecord, 'taken', patience),
   )
-  const known = reviewed && outcome ? applyOutcome(reviewed, outcome) : reviewed
-  const openOrder = { orderId: outcome?.orderId ?? '' }
-  const waitingFee = useLastSeen(useParameterizedSelector(OpenOrderEstimatedFee, openOrder))?.toNumber()
-  // The market may have left the price that it had reached at the review, and who waits in the book pays clearly less.
-  const paysLess = outcome?.rest === 'waits' && waitingFee && waitingFee < 0.9 * (known?.feeEstimation ?? 0)
-  const tradeDetails = known && paysLess ? { ...known, feeEstimation: waitingFee } : known
+  const isSent = !BEFORE_SENDING.includes(status.name)
+  const figures = useCurrentFigures(order?.summary ?? edited, isSent, outcome)
   const isSubmitting = useRef(false)
   const { refetch: refetchHistory } = useOrdersHistory({ enabled: false, notifyOnChangeProps: [] })
 
@@ -116,7 +115,7 @@ export const useConfirmation = () => {
     setSuitability(null)
   }
   const submit = async (code?: string) => {
-    if (isSubmitting.current || !tradeDetails) return
+    if (isSubmitting.current) return
     isSubmitting.current = true
     setStatus({ name: 'sending' })
     track('Pre Confirmation Swiped', edit?.editOrderParams)
@@ -144,10 +143,9 @@ export const useConfirmation = () => {
   useUnmount(() => setSuitability(null))
 
   return {
-    tradeDetails,
+    ...figures,
     /** What the exchange has made of the order. */
     outcome,
-    priceJump: jump,
     status: outcome && isUnfilled(outcome) ? UNFILLED : status,
     isInsideModal: !!edit,
     confirm: () => {

@@ -26,7 +26,6 @@ import { useSweepCheck } from '@veltra/order-form/useSweepCheck'
 import type { ReduceOnlyReason } from '@veltra/order-form/draft/actions'
 import type { TradeDetails } from '@veltra/order-form/draft/TradeDetails'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
-import { useIsSetOff } from '../../../hooks/useIsSetOff'
 import type { ConfirmationStatus } from '../hooks/useConfirmation'
 import { OrderReviewDetails } from '../OrderReviewDetails'
 import { ConfirmAction } from './ConfirmAction'
@@ -41,6 +40,8 @@ interface OrderSummaryProps {
   outcome?: OrderOutcome
   /** By how many per cent the market has left the price at which the review began. */
   priceJump?: number
+  /** The market is past the price for which the order is to wait. */
+  isReached?: boolean
   onDone: () => void
   onSwipeComplete: () => void
 }
@@ -51,13 +52,13 @@ const REASONS: Readonly<Record<ReduceOnlyReason, string>> = {
   tier: 'Order_Reduce_only_Insufficient_Tier',
 }
 
-const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: OrderSummaryProps) => {
+const useNotice = (props: OrderSummaryProps) => {
+  const { tradeDetails, orderStatus: status, priceJump, isReached, outcome } = props
   const { effectOnPosition, reduceOnly, base, amount, tradedBefore } = tradeDetails
   const { format } = useAmountFormatter(base)
   const restNotice = useRestNotice(outcome, tradeDetails)
   const { t } = useTranslation()
   const isReviewed = status.name === 'review'
-  const isReached = useIsSetOff(tradeDetails, isReviewed)
   const warnsOfReductions = useSelector(showReduceOnlyWarningSelector).spot
   if (status.name === 'rejected') {
     const error = `Errors.${REASONS[status.reason]}`
@@ -70,7 +71,7 @@ const useNotice = ({ tradeDetails, orderStatus: status, priceJump, outcome }: Or
   const { tradeType, orderType, quote, leverage, closingCondition } = tradeDetails
   const buysBack = tradeType === 'sell' && !leverage && closingCondition.orderType
   const warnings = [
-    isReached && t('CreateTrade.OrderConfirmation.triggerReached'),
+    isReviewed && isReached && t('CreateTrade.OrderConfirmation.triggerReached'),
     isReviewed &&
       buysBack &&
       t('CreateTrade.OrderConfirmation.closeBuysBack', { asset: getCommonAssetName(base) }),
