@@ -2,6 +2,7 @@ import type { AccountLimits } from '@veltra/api/operations/fundingRecords'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { NumberFormatter } from '@veltra/app-shared/formatting/numberFormatter'
 import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { readDecimal, smallest } from './methods/decimals'
 
 type Limits = Pick<AccountLimits, 'limit' | 'used'>
 
@@ -20,6 +21,12 @@ export const monthlyRemainingUsd = createRemaining('monthly')
 /** All that may be deposited in a week. */
 export const weeklyRemainingUsd = ({ limit }: Limits) =>
   limit?.weekly === undefined ? undefined : Number(limit.weekly)
+
+/** The most that can be withdrawn now, fee included; absent where no limit is named. */
+export const mostToWithdraw = ({ limit, remaining }: AccountLimits) => {
+  const { daily, weekly, monthly } = remaining ?? {}
+  return smallest(...[limit?.limit, limit?.maximum, daily, weekly, monthly].map(readDecimal))
+}
 
 type Formatter = Pick<NumberFormatter, 'formatToParts'>
 

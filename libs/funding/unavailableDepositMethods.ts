@@ -22,7 +22,8 @@ import { getDynamicDepositLimit } from './remainingLimits'
 const INTERAC_ID = '23'
 const PLAID_ID = '30'
 
-const payPalLimitSelector = (state: RootState) => {
+/** The most that can be deposited from the linked account now; it may be negative. */
+export const payPalLimitSelector = (state: RootState) => {
   const { max_per_deposit, rolling } = payPalLimitsSelector(state)?.deposit_limit ?? {}
   return getDynamicDepositLimit({
     maxPerDeposit: max_per_deposit,
@@ -31,7 +32,8 @@ const payPalLimitSelector = (state: RootState) => {
   })
 }
 
-const plaidLimitSelector = (state: RootState) => {
+/** The same for banks in the USA. */
+export const plaidLimitSelector = (state: RootState) => {
   const { maxPerDeposit, rolling } = plaidLimitsSelector(state)?.depositLimits ?? {}
   return getDynamicDepositLimit({ maxPerDeposit, rollingMax: rolling?.max, rollingUsed: rolling?.used })
 }

@@ -5,8 +5,8 @@ import { summarizePrice } from '@veltra/app-shared/formatting/numberFormatter'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { assetSelector } from '@veltra/market-data/assets/selectors'
-import { isBeyondDay, useLimitPrice, useToldLimit } from './dayLimit'
-import { depositLimitsForAssetSelector, loadingDepositLimitsSelector } from './deposits/selectors'
+import { useDayLimit } from './dayLimit'
+import { loadingDepositLimitsSelector } from './deposits/selectors'
 
 interface LimitTextOptions {
   /** The weekly limits of the express verification are in force. */
@@ -48,23 +48,15 @@ const useWriteAmount = (assetName: string) => {
 /** What the account may still deposit; nothing while its limits aren't known. */
 const useAccountLimitText = (assetName: string, isWeeklyTold: boolean) => {
   const { t } = useTranslation()
-  const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
-  const { asset, convert } = useToldLimit(assetName)
-  const write = useWriteAmount(asset)
-  const writeDeposited = useWriteAmount(assetName)
-  if (!limit) return ''
+  const { limit, used, left, toldIn, tell } = useDayLimit(assetName)
+  const write = useWriteAmount(toldIn)
+  if (left === undefined) return ''
 
-  const ofDay = new NumberValue(limit.daily ?? 0)
-  const remaining = ofDay.subtract(used?.daily ?? 0)
   // The exchange counts the use of a week by its average day.
-  const ofWeek = new NumberValue(limit.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
-  const period = isWeeklyTold && remaining.eq(ofWeek) ? 'weekly' : 'daily'
-  const isUsedUp = period === 'daily' && remaining.lte(0) && ofDay.gt(0)
-  const told = convert(isUsedUp ? ofDay : remaining).toNumber()
-  const text = write(told)
-  // Canadian dollars would read like those that the limit is counted in.
-  const isAmbiguous = asset !== assetName && text === writeDeposited(told)
-  const amount = isAmbiguous ? `${text} ${asset}` : text
+  const ofWeek = new NumberValue(limit?.weekly ?? 0).subtract(new NumberValue(used?.weekly ?? 0).multiply(7))
+  const period = isWeeklyTold && ofWeek.eq(left) ? 'weekly' : 'daily'
+  const isUsedUp = period === 'daily' && left <= 0 && Number(limit?.daily) > 0
+  const amount = write(Number(tell((isUsedUp && limit?.daily) || left)))
   if (isUsedUp) return t('DEPOSITS.DAY_USED_UP', { amount })
   if (Number(used?.[period]) > 0) return t(LEFT, { amount })
   return t(period === 'weekly' ? 'DEPOSITS.WEEKLY_LIMIT' : 'DEPOSITS.DAILY_LIMIT', { amount })
@@ -85,13 +77,12 @@ export const useDepositLimitText = (
   const write = useWriteAmount(assetName)
   const ofAccount = useAccountLimitText(assetName, expressTierWeeklyLimitsEnabled)
   const isLoading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
-  const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName })
-  const price = useLimitPrice(assetName)
+  const { isBeyond } = useDayLimit(assetName)
 
   const getText = () => {
     if (max === undefined || periodHours === undefined) return defaultToFormattedLimit ? ofAccount : ''
     // The account may take less today than the method does.
-    if (limits && isBeyondDay(limits, max, price)) return ofAccount
+    if (isBeyond(max)) return ofAccount
     const key = isRest ? LEFT : TEXTS_BY_DAYS[periodHours / HOURS_IN_A_DAY]
     return key ? t(key, { amount: write(max) }) : ofAccount
   }

@@ -11,6 +11,8 @@ const CENTS = 2
 interface DecimalsOptions {
   minDecimals?: number
   maxDecimals?: number
+  /** For what isn't the user's to spend. */
+  isRounded?: boolean
 }
 
 interface Writing {
@@ -25,7 +27,7 @@ interface Writing {
  */
 const createAmountFormatter = (
   { locale, asset, isMoney }: Writing,
-  { minDecimals, maxDecimals }: DecimalsOptions = {},
+  { minDecimals, maxDecimals, isRounded }: DecimalsOptions = {},
 ): NumberFormatter => {
   const assetDecimals = isMoney ? Math.max(CENTS, asset?.decimals ?? MOST_DECIMALS) : MOST_DECIMALS
   const decimals = Math.max(0, maxDecimals ?? assetDecimals)
@@ -34,7 +36,7 @@ const createAmountFormatter = (
     ignoreCurrencySymbol: !isMoney,
     minFractions: minDecimals ?? (isMoney ? (asset?.display_decimals ?? CENTS) : 0),
     maxFractions: decimals,
-    cuts: true,
+    cuts: !isRounded,
   })
 }
 
@@ -57,8 +59,9 @@ export const getAmountFormatter = (state: RootState, assetId: string) =>
   })
 
 /** Writes what is free to be spent, money in cents. */
-export const useBalanceFormatter = (assetId: string) => {
+export const useBalanceFormatter = (assetId: string, options?: Pick<DecimalsOptions, 'isRounded'>) => {
   const asset = useSelector(assetsMapSelector)[assetId]
   const isMoney = assetId in useSelector(GetFiatCurrencies)
-  return useAmountFormatter(assetId, isMoney ? { maxDecimals: asset?.display_decimals ?? CENTS } : undefined)
+  const maxDecimals = isMoney ? (asset?.display_decimals ?? CENTS) : undefined
+  return useAmountFormatter(assetId, { ...options, maxDecimals })
 }

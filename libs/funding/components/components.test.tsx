@@ -116,7 +116,6 @@ it.each([
     'EUR',
     { used: LIMITS.limit },
   ],
-  [{ defaultToFormattedLimit: true }, 'Up to $750 USD', 'CAD'],
   [{ max: 3000, periodHours: 0 }, 'Up to $750', 'USD'],
   [{ max: 700, periodHours: 24 }, 'Up to €657', 'EUR', {}, 1.14],
 ])('tells how much can be deposited: %o, %s', (options, text, asset = 'EUR', more = {}, price = 0) => {

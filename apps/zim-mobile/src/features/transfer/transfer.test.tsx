@@ -120,6 +120,7 @@ it.each([
 it.each([
   ['all of a futures wallet without positions', 2, '2'],
   ['what positions leave free but for a little, as that moves with the market', 3, '1.985'],
+  ['nearly all of the little that positions leave free', 390, '1.8'],
 ])('fills in %s', (_, heldInFutures, filled) => {
   balances.heldInFutures = heldInFutures
   open()

@@ -1,13 +1,10 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import type { AccountLimits, WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
+import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { getLoading } from '@veltra/framework/loading'
-import type { NumberInput } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
-import { FundingMode } from '@veltra/funding/fundingMode'
-import { smallest } from '@veltra/funding/methods/decimals'
-import { calculateMaxAndMinLimits } from '@veltra/funding/methods/limits'
+import { mostToWithdraw } from '@veltra/funding/remainingLimits'
 import { useFundingSDKFeatureFlagTyped } from '@veltra/funding/sdk/flags'
 import { useMaxCryptoWithdrawalAmount } from '@veltra/funding/sdk/usePresetAmounts'
 import { loadWithdrawalMethods, loadWithdrawalStatus } from '@veltra/funding/withdrawals/actions'
@@ -22,14 +19,6 @@ import { getWithdrawalBounds } from './amount/getWithdrawalBounds'
 
 const NO_METHOD = { name: '', asset: '' }
 const MONEY_DECIMALS = 2
-
-/** The tightest of the account's limits; where it names none, all that there is may leave. */
-const readLimit = (limits: AccountLimits, balance?: NumberInput) => {
-  const mode = FundingMode.Withdraw
-  const { maxAmountDetails } = calculateMaxAndMinLimits({ mode, methodModel: NO_METHOD, limits })
-  const { maxAmountFromLimits, remainingFromRolling } = maxAmountDetails
-  return (smallest(maxAmountFromLimits, remainingFromRolling) ?? balance)?.toString()
-}
 
 const hasLimitFailedSelector = (state: RootState) => getLoading(state, loadWithdrawalStatus).hasFailed
 const haveMethodsFailedSelector = (state: RootState) => getLoading(state, loadWithdrawalMethods).hasFailed
@@ -65,7 +54,8 @@ export const useWithdrawalBounds = (assetId: string, method?: WithdrawalMethod) 
     if (!areLimitsKnown) dispatch(loadWithdrawalStatus(assetId))
   }, [dispatch, assetId, areLimitsKnown])
 
-  const limit = limits && readLimit(limits, balance)
+  // Where the account has no limit, all that there is may leave.
+  const limit = limits && (mostToWithdraw(limits) ?? balance)?.toString()
   const isFiat = asset?.virtual !== true
   const fundingDecimals = asset?.funding_decimals ?? MONEY_DECIMALS
   const isPinned = useFundingSDKFeatureFlagTyped('enableFeePinning') === true

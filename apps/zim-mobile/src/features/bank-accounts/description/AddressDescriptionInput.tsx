@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useEffectOnce } from '@veltra/common-components/hooks/useEffectOnce'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
@@ -16,7 +16,6 @@ import {
   setWithdrawalError,
   setWithdrawalMethod,
 } from '@veltra/funding/withdrawals/actions'
-import { newWithdrawalAddressNameSelector } from '@veltra/funding/withdrawals/selectors'
 import { assetSelector, isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useAskOnce } from '@veltra/navigation/useAskOnce'
@@ -56,10 +55,9 @@ export const AddressDescriptionInput = () => {
     entered ? { id: '', asset: assetId, info: entered } : address,
   )
   const hasMoreSteps = isFiat && method !== undefined
-  const typed = useSelector(newWithdrawalAddressNameSelector)
   const { description, setDescription, name, errorText, canContinue, ask } = useDescription({
     address,
-    typed: entered ? typed : undefined,
+    addressText,
     hasMoreSteps,
   })
 
@@ -127,7 +125,6 @@ export const AddressDescriptionInput = () => {
       setDescription={text => {
         if (creation.error) dispatch(setWithdrawalError())
         setDescription(text)
-        if (entered && !isSubmitting) dispatch(setNewWithdrawalAddressName(text))
       }}
       errorText={isRepeated ? t('Funding.newAddressError.repeated') : errorText}
       submissionError={isRepeated ? undefined : creation.error}

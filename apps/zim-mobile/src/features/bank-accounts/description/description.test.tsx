@@ -1,13 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { API_GENERAL_INVALID_ARGUMENTS } from '@veltra/api/errorCodes'
 import type { WithdrawalAddress } from '@veltra/api/operations/fundingRecords'
-import type { Action } from '@veltra/framework/createAction'
 import { addLoadingAction, removeLoadingAction } from '@veltra/framework/loading'
 import {
   createWithdrawalAddress,
   setNewWithdrawalAddressInfo,
-  setNewWithdrawalAddressName,
   setWithdrawalAddresses,
   setWithdrawalError,
   updateWithdrawalAddress,
@@ -20,7 +18,7 @@ import { AddressDescriptionInput } from './AddressDescriptionInput'
 
 const WALLET: WithdrawalAddress = { id: 'Wallet', asset: 'USDT', method: 'Tron', info: { address: 'T1' } }
 
-const open = async (params: object, ...actions: Action[]) => {
+const open = async (params: object) => {
   const app = renderScreen(
     {
       screen: AddressDescriptionInput,
@@ -29,7 +27,6 @@ const open = async (params: object, ...actions: Action[]) => {
     },
     ...known,
     setWithdrawalAddresses({ USDT: [WALLET] }),
-    ...actions,
   )
   const field = await screen.findByLabelText('Description')
   return {
@@ -73,13 +70,15 @@ it('saves the address that its steps have brought, also once they are closed and
 })
 
 it.each([
-  ['goes on with the name that was typed before a step back', { addressText: 'GNEW' }, 'Savings'],
-  ['begins a bank account without the name of another', {}, ''],
-])('%s', async (_, params, expected) => {
-  const { write, store } = await open(params, setNewWithdrawalAddressName('Savings'))
+  ['goes on with the name that was typed before a step back', 'GNEW', 'Savings'],
+  ['begins another address without it', 'GOTHER', ''],
+  ['begins a bank account without it', undefined, ''],
+])('%s', async (_, addressText, expected) => {
+  const { write } = await open({ addressText: 'GNEW' })
+  write('Savings')
+  cleanup()
+  await open({ addressText })
   expect(screen.getByLabelText('Description')).toHaveProperty('value', expected)
-  write('Exchange')
-  expect(store.getState().withdrawal.newAddressName).toBe(expected ? 'Exchange' : 'Savings')
 })
 
 it('leads from a saved address to the withdrawal, and not back into its steps', async () => {

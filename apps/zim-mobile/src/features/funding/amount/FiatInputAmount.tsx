@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
@@ -7,14 +8,11 @@ import { InputAmountView, type AmountInfo } from '@veltra/common-components/inpu
 import { Text } from '@veltra/design/text'
 import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { NumberValue } from '@veltra/framework/NumberValue'
 import { SepaInfo } from '@veltra/funding/components/SepaInfo'
-import { useToldLimit } from '@veltra/funding/dayLimit'
+import { useDayLimit } from '@veltra/funding/dayLimit'
+import { loadDepositLimits } from '@veltra/funding/deposits/actions'
+import { loadingDepositLimitsSelector } from '@veltra/funding/deposits/selectors'
 import { useDayLimitError } from '@veltra/funding/useDayLimitError'
-import {
-  depositLimitsForAssetSelector,
-  loadingDepositLimitsSelector,
-} from '@veltra/funding/deposits/selectors'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
@@ -42,20 +40,20 @@ const useAmountText = (assetId: string) => {
 /** What the account may still deposit today. */
 const useDayRow = (assetName: string): AmountInfo | undefined => {
   const loading = useParameterizedSelector(loadingDepositLimitsSelector, { assetName })
-  const { limit, used } = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
-  const { asset, convert } = useToldLimit(assetName)
-  const { draw } = useAmountText(asset)
-  const left = new NumberValue(limit?.daily ?? 0).subtract(used?.daily ?? 0)
-  if (!loading && left.lte(0)) return undefined
-  return [`${TEXTS}.dailyDepositLimit`, draw(convert(left).toString()), { loading }]
+  const { left = 0, toldIn, tell } = useDayLimit(assetName)
+  const { draw } = useAmountText(toldIn)
+  if (!loading && left <= 0) return undefined
+  return [`${TEXTS}.dailyDepositLimit`, draw(String(tell(left))), { loading }]
 }
 
 /** Asks how much is to come from the bank that was chosen, and how fast. */
 export const FiatInputAmount = () => {
   const { t } = useTranslation()
+  const dispatch = useDispatch()
   const { navigate, goBack } = useNavigation()
   const params = useParams<Routes.FiatInputAmount>()
   const { assetId } = params
+  useEffect(() => void dispatch(loadDepositLimits(assetId)), [dispatch, assetId])
   const draft = usePaymentDraft(params)
   const { amount, isInstant } = draft
   const limits = usePaymentLimits(assetId)

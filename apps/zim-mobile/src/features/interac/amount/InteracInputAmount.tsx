@@ -22,8 +22,8 @@ export const InteracInputAmount = () => {
   const { title, event } = WAYS[mode]
   const draft = useSelector(decimalDepositAmountSelector)
   const [amount, setAmount] = useState(Number(draft) === 0 ? '' : draft)
-  const { formattedBalance, hint, infoList = [] } = useInteracInputAmountInfoList(assetId, method)
-  const { errorText } = useInteracInputAmountError(amount, formattedBalance, assetId, method)
+  const { formattedBalance, infoList = [] } = useInteracInputAmountInfoList(assetId, method)
+  const { errorText, hint } = useInteracInputAmountError(amount, formattedBalance, assetId, method)
 
   useEffect(() => {
     if (errorText) trackEvent(`${event} Input Amount Error`, { error: errorText, assetId })
@@ -44,7 +44,7 @@ export const InteracInputAmount = () => {
       amount={amount}
       setAmount={setAmount}
       onMaxPress={mode === FundingMode.Withdraw && formattedBalance ? fillMaximum : undefined}
-      hint={mode === FundingMode.Withdraw ? hint : undefined}
+      hint={hint}
       errorText={errorText}
       infoList={infoList}
       reviewButtonKey="Funding.review"

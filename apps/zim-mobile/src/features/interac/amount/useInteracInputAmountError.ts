@@ -4,12 +4,13 @@ import { useDispatch } from 'react-redux'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useDayLimitError } from '@veltra/funding/useDayLimitError'
+import { loadDepositLimits } from '@veltra/funding/deposits/actions'
+import { readDecimal, smallest } from '@veltra/funding/methods/decimals'
 import { isDepositMethod } from '@veltra/funding/methods/methodRecord'
-import { readDecimal } from '@veltra/funding/methods/decimals'
+import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import { loadWithdrawalStatus } from '@veltra/funding/withdrawals/actions'
-import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawalHindrance'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
+import { useWithdrawalHindrance } from '@veltra/portfolio/balances/useWithdrawalHindrance'
 import type { InteracMethod } from '../ways'
 
 const getBounds = (method?: InteracMethod): { minimum?: string; maximum?: string } => {
@@ -19,36 +20,34 @@ const getBounds = (method?: InteracMethod): { minimum?: string; maximum?: string
   return { minimum: min_amount, maximum: max_amount }
 }
 
-/** What is left of the account's limits is read anew for each withdrawal. */
-const useLoadLimits = (assetId: string, isWithdrawal: boolean) => {
-  const dispatch = useDispatch()
-  useEffect(() => {
-    if (isWithdrawal) dispatch(loadWithdrawalStatus(assetId, true))
-  }, [dispatch, assetId, isWithdrawal])
-}
-
-/** What is wrong with the amount, in words. */
+/** What is wrong with the amount, in words, and why not all can be withdrawn. */
 export const useInteracInputAmountError = (
   amount: string,
   formattedBalance: string,
   assetId: string,
   method?: InteracMethod,
-) => {
+): { errorText?: string; hint?: string } => {
   const { t } = useTranslation()
+  const dispatch = useDispatch()
+  const isWithdrawal = method !== undefined && !isDepositMethod(method)
+  useEffect(() => {
+    // What is left of the limits is read anew for each withdrawal.
+    dispatch(isWithdrawal ? loadWithdrawalStatus(assetId, true) : loadDepositLimits(assetId))
+  }, [dispatch, assetId, isWithdrawal])
+
   const { minimum = '0', maximum = '0' } = getBounds(method)
-  const numFormatter = useParameterizedSelector(AssetFormatter, { assetId })
-  const error = useAmountError({ assetId, amount, minNumber: minimum, maxNumber: maximum, numFormatter })
   const ofDay = useDayLimitError(assetId, amount)
-  useLoadLimits(assetId, method !== undefined && !isDepositMethod(method))
-  const balance = formattedBalance || undefined
-  const hindrance = useWithdrawalHindrance({ assetId, balance, needed: minimum })
-  if (!method) return { errorText: undefined }
-  if (isDepositMethod(method)) return { errorText: error ?? ofDay }
-  const entered = readDecimal(amount)
-  const isBeyondBalance = entered?.gt(formattedBalance)
-  if (hindrance?.isNothingLeft || (!isBeyondBalance && hindrance && entered?.gt(hindrance.most))) {
-    return { errorText: hindrance.text }
-  }
+  const { most, error: hindrance, hint } = useWithdrawalHindrance(assetId, minimum)
+  const error = useAmountError({
+    assetId,
+    amount,
+    minNumber: minimum,
+    maxNumber: String(isWithdrawal ? smallest(readDecimal(maximum), most) : maximum),
+    numFormatter: useParameterizedSelector(AssetFormatter, { assetId }),
+  })
+  if (!method) return {}
+  if (!isWithdrawal) return { errorText: error ?? ofDay }
+  const isBeyondBalance = readDecimal(amount)?.gt(formattedBalance)
   const ofBalance = isBeyondBalance ? t('Funding.withdrawAmountError.exceedsAvailableFunds') : undefined
-  return { errorText: error ?? ofBalance }
+  return { errorText: hindrance ?? error ?? ofBalance, hint }
 }

@@ -12,7 +12,6 @@ import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formattin
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { freeSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
-import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import type { InteracMethod } from '../ways'
 
 const DEPOSIT = 'Funding.interac.amount.deposit'
@@ -32,7 +31,6 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
   const { navigate } = useNavigation()
   const formattedBalance = useFormattedBalance(assetId)
   const { getFormattedValueAndCommonName: format } = useGetFormattedValueAndCommonName({ assetId })
-  const held = useHeldByOrders(assetId, format)
 
   const listPeriods = ({ DAILY, WEEKLY, MONTHLY }: Record<'DAILY' | 'WEEKLY' | 'MONTHLY', number>) =>
     [
@@ -78,8 +76,6 @@ export const useInteracInputAmountInfoList = (assetId: string, method?: InteracM
   }
   return {
     formattedBalance,
-    /** Why not all can be withdrawn. */
-    hint: formattedBalance === '' ? undefined : held,
     infoList: method && (isDepositMethod(method) ? describeDeposits() : describeWithdrawals()),
   }
 }

@@ -9,9 +9,8 @@ import {
   payPalClientSelector,
   payPalDepositAddressSelector,
   payPalFeeSelector,
-  payPalLimitsSelector,
 } from '@veltra/funding/payPal/selectors'
-import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
+import { payPalLimitSelector } from '@veltra/funding/unavailableDepositMethods'
 
 /**
  * What a deposit of this currency by PayPal costs and may come to, and what is needed to talk to PayPal. The store may hold
@@ -22,12 +21,7 @@ export const usePayPalOffer = (assetId: string) => {
   const store = useStore<RootState>()
   const known = useSelector(payPalDepositAddressSelector)
   const method = known?.asset === assetId ? known : undefined
-  const { max_per_deposit, rolling } = useSelector(payPalLimitsSelector)?.deposit_limit ?? {}
-  const limit = getDynamicDepositLimit({
-    maxPerDeposit: max_per_deposit,
-    rollingMax: rolling?.max,
-    rollingUsed: rolling?.used,
-  })
+  const limit = useSelector(payPalLimitSelector)
   const fee = useSelector(payPalFeeSelector)
 
   const isMissing = !method

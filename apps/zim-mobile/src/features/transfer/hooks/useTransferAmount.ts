@@ -35,14 +35,18 @@ const useMinimum = (assetName: string) => {
   return new NumberValue(info?.minimum_amount ?? 0)
 }
 
-/** The share of the futures wallet that stays there: what positions leave free moves with the market until it is sent. */
+/**
+ * The share of the futures wallet that stays there, as what positions leave free moves with the market until it is sent. It is
+ * never more than a small share of what is free.
+ */
 const ROOM_FOR_POSITIONS = 0.005
+const MOST_OF_FREE = 0.1
 
 /** All that can leave the futures wallet. */
 const getFuturesMaximum = (quantity?: number | null, available?: number | null) => {
   if (!available || !quantity || available >= quantity) return available
-  const rest = new NumberValue(available).subtract(new NumberValue(quantity).multiply(ROOM_FOR_POSITIONS))
-  return rest.gt(0) ? rest.toNumber() : available
+  const room = Math.min(quantity * ROOM_FOR_POSITIONS, available * MOST_OF_FREE)
+  return new NumberValue(available).subtract(room).toNumber()
 }
 
 /** How much of an asset moves, and which way. */
@@ -72,15 +76,14 @@ export const useTransferAmount = (assetName: string) => {
   const formatter = useParameterizedSelector(AssetFormatter, { assetId: assetName })
   const balanceFormatter = useBalanceFormatter(assetName)
   const commonName = getCommonAssetName(assetName)
-  const formatHeld = (held: number) => `${balanceFormatter.format(held)} ${commonName}`
-  const heldInSpot = useHeldByOrders(assetName, formatHeld)
+  const heldInSpot = useHeldByOrders(assetName)
 
   const source = direction === 'futures' ? spotBalance : futuresBalance
   const getHint = () => {
-    if (typeof source !== 'number') return undefined
     if (direction === 'futures') return heldInSpot
-    const held = new NumberValue(inFutures ?? 0).subtract(source).toNumber()
-    return held > 0 ? t('Transfer.Amount.heldInFutures', { amount: formatHeld(held) }) : undefined
+    const held = new NumberValue(inFutures ?? 0).subtract(futuresBalance ?? inFutures ?? 0)
+    const amount = `${balanceFormatter.format(held.toNumber())} ${commonName}`
+    return held.gt(0) ? t('Transfer.Amount.heldInFutures', { amount }) : undefined
   }
   const value = new NumberValue(amount && Number.isFinite(Number(amount)) ? amount : NaN)
   const isTooMuch = typeof source === 'number' && value.gt(source)

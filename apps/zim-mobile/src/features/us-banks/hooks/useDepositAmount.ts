@@ -1,27 +1,24 @@
 import { useEffect, useState } from 'react'
-import { useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import type { AmountInfo } from '@veltra/common-components/input-amount/AmountInfoRow'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
-import { plaidLimitsSelector } from '@veltra/funding/plaidUS/selectors'
-import { getDynamicDepositLimit } from '@veltra/funding/remainingLimits'
+import { loadDepositLimits } from '@veltra/funding/deposits/actions'
+import { plaidLimitSelector } from '@veltra/funding/unavailableDepositMethods'
+import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 
 const LEAST = '1'
 
 /** The amount as it is typed, and what the user has to know of it. */
 export const useDepositAmount = (assetId: string) => {
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(loadDepositLimits(assetId)), [dispatch, assetId])
   const [amount, setAmount] = useState(useSelector(decimalDepositAmountSelector))
-  const { maxPerDeposit, rolling } = useSelector(plaidLimitsSelector)?.depositLimits ?? {}
-  const left = getDynamicDepositLimit({
-    maxPerDeposit,
-    rollingMax: rolling?.max,
-    rollingUsed: rolling?.used,
-  })
+  const left = useSelector(plaidLimitSelector)
   // A limit that was lowered may have been exceeded before.
   const limit = left && Math.max(0, left)
   const name = getCommonAssetName(assetId)

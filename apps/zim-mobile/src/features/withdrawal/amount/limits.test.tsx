@@ -46,7 +46,8 @@ it('asks for the fees anew, as the exchange no longer holds to those of the sign
   expect(dispatched).toContainEqual(loadWithdrawalMethods('XBT', true))
 })
 
-const EUROS = BalancesActions.store({ EUR: { asset: 'EUR', balance: '2.5', has_history: true } }, {})
+const EUR = { asset: 'EUR', balance: '2.5', has_history: true }
+const EUROS = BalancesActions.store({ EUR }, {})
 
 const ORDERS_FAILED = ErrorActions.setApiError(FETCH_OPEN_ORDERS, new Error('No'))
 
@@ -105,6 +106,12 @@ it.each([
   const deposit = { ...BY_PAYPAL, created_time: Date.now() / 1000 }
   openEuros(limits, '1', [EUROS, setDepositStatuses([deposit])])
   await screen.findByText(reason)
+})
+
+it('says that a debt holds money back', async () => {
+  const USD = { ...EUR, asset: 'USD', balance: '-1' }
+  openEuros({ limit: { maximum: '1.5' } }, '1', [BalancesActions.store({ EUR, USD }, {})])
+  await screen.findByText(/^One of your balances is below zero/)
 })
 
 it('says at once when the exchange offers no way to where the money is to go', async () => {

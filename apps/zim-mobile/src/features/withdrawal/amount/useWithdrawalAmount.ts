@@ -1,18 +1,15 @@
 import { useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
-import { earnEarningBalancesSelector } from '@veltra/earn/selectors'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import { readDecimal, ZERO } from '@veltra/funding/methods/decimals'
 import { useGetWOMethodsForAddress } from '@veltra/funding/withdrawals/orchestration'
-import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawalHindrance'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
 import { Routes } from '@veltra/navigation/Routes'
 import { useNavigation } from '@veltra/navigation/useNavigation'
-import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
+import { useWithdrawalHindrance } from '@veltra/portfolio/balances/useWithdrawalHindrance'
 import { useWithdrawalBounds } from '../useWithdrawalBounds'
 import { useWithdrawalFigures } from '../useWithdrawalFigures'
 import { useWithdrawalMethod } from '../useWithdrawalMethod'
@@ -42,15 +39,10 @@ export const useWithdrawalAmount = () => {
     assetId,
     method,
   )
-  const hindrance = useWithdrawalHindrance({ assetId, balance, needed: bounds?.needed })
+  const { error: hindrance, hint } = useWithdrawalHindrance(assetId, bounds?.needed)
   const formatter = useParameterizedSelector(AssetFormatter, {
     assetId,
     decimalPrecision: 'funding_decimals',
-  })
-  const heldFormatter = useParameterizedSelector(AssetFormatter, {
-    assetId,
-    decimalPrecision: 'funding_decimals',
-    isRounded: true,
   })
   const settled = useSettled(amount)
   const { isFiat, figures, isLoading } = useWithdrawalFigures({ assetId, amount: settled, method, bounds })
@@ -69,30 +61,15 @@ export const useWithdrawalAmount = () => {
   // Rounded up, it would be more than can be sent.
   const formatMost = (value: NumberValue | number | string) =>
     format(new NumberValue(value).withDecimals(fundingDecimals, true))
-  const formatHeld = (value: number) => `${heldFormatter.format(value)} ${getCommonAssetName(assetId)}`
-  const heldByOrders = useHeldByOrders(assetId, formatHeld)
-  const earning = useSelector(earnEarningBalancesSelector)?.[assetId] ?? 0
+  const notPossible =
+    address && isNotPossible ? t('Funding.withdrawNotPossibleThere', { name: address.id }) : undefined
   // Where no amount is right, it helps nobody to hear what is wrong with the one they have typed.
-  const getErrorText = () => {
-    if (address && isNotPossible) return t('Funding.withdrawNotPossibleThere', { name: address.id })
-    if (bounds && balance !== undefined && bounds.needed.gt(balance)) {
-      const needed = `${format(bounds.needed)} ${getCommonAssetName(assetId)}`
-      return t('Funding.withdrawBalanceTooSmall', { amount: needed })
-    }
-    return (hindrance?.isNothingLeft && hindrance.text) || (amountError ?? undefined)
-  }
-  const errorText = getErrorText()
-  const reasons = [
-    !hindrance?.isNothingLeft && hindrance?.text,
-    balance !== undefined && heldByOrders,
-    earning > 0 && t('Funding.withdrawHeldByEarning', { amount: formatHeld(earning) }),
-  ]
+  const errorText = notPossible ?? hindrance ?? amountError ?? undefined
 
   return {
     hasFailed,
     load,
-    /** Why not all can be withdrawn. */
-    hint: reasons.filter(Boolean).join(' ') || undefined,
+    hint,
     view: {
       assetId,
       address,

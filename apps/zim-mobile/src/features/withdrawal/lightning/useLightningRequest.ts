@@ -18,12 +18,12 @@ import {
   setWithdrawalMethod,
 } from '@veltra/funding/withdrawals/actions'
 import { withdrawalMethodByNameSelector } from '@veltra/funding/withdrawals/selectors'
-import { useWithdrawalHindrance } from '@veltra/funding/withdrawals/useWithdrawalHindrance'
 import { Routes } from '@veltra/navigation/Routes'
 import { useAmountFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useNavigation } from '@veltra/navigation/useNavigation'
 import { useParams } from '@veltra/navigation/useParams'
 import { useEffectEvent } from '@veltra/platform/useEffectEvent'
+import { useWithdrawalHindrance } from '@veltra/portfolio/balances/useWithdrawalHindrance'
 import { useWithdrawalBounds } from '../useWithdrawalBounds'
 import { useDecodedRequest } from './useDecodedRequest'
 import {
@@ -84,8 +84,8 @@ export const useLightningRequest = () => {
   const { text, change, latest } = useRequestText()
   const { addresses } = usePollWithdrawalAddressesForAsset(assetId, true, 'all')
   const record = useParameterizedSelector(withdrawalMethodByNameSelector, { assetName: assetId, method })
-  const { balance, bounds, hasFailed: haveRulesFailed, load } = useWithdrawalBounds(assetId, record)
-  const hindrance = useWithdrawalHindrance({ assetId, balance, needed: bounds?.needed })
+  const { bounds, hasFailed: haveRulesFailed, load } = useWithdrawalBounds(assetId, record)
+  const hindrance = useWithdrawalHindrance(assetId, bounds?.needed)
   const formatter = useAmountFormatter(assetId)
   const rule = record?.validate?.address
   const isReadable = rule !== undefined && isAddressLengthValid(text, rule) && isAddressValid(text, rule)
@@ -132,10 +132,10 @@ export const useLightningRequest = () => {
     amount,
   )
   const explain = () => {
-    if (!fault || !hindrance) return fault
+    if (!fault) return undefined
     // Then no other invoice helps.
-    if (hindrance.isNothingLeft) return hindrance.text
-    return amount && bounds?.maximum.lt(amount) ? `${fault} ${hindrance.text}` : fault
+    if (hindrance.error) return hindrance.error
+    return hindrance.hint && amount && bounds?.maximum.lt(amount) ? `${fault} ${hindrance.hint}` : fault
   }
   const message = explain()
   // Nobody is told of a fault while they type, but who has pasted something else has to learn it.

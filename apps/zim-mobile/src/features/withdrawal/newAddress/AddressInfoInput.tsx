@@ -23,7 +23,6 @@ import {
   clearNewWithdrawalAddressInfo,
   clearWithdrawalAddress,
   setNewWithdrawalAddressInfo,
-  setNewWithdrawalAddressName,
 } from '@veltra/funding/withdrawals/actions'
 import {
   allAddressesForAssetSelector,
@@ -121,11 +120,7 @@ export const AddressInfoInput = () => {
     entry.change(addressText ?? '')
   }
 
-  useEffectOnce(() => {
-    // The last step begins with the name that was typed there for this address, and for no other.
-    dispatch(setNewWithdrawalAddressName(''))
-    return () => void dispatch(clearWithdrawalAddress())
-  })
+  useEffectOnce(() => () => void dispatch(clearWithdrawalAddress()))
 
   return (
     <AddressInfoInputView

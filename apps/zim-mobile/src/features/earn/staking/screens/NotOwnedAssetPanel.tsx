@@ -15,7 +15,6 @@ import type { Routes } from '@veltra/navigation/Routes'
 import { useParams } from '@veltra/navigation/useParams'
 import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { useGetAsset } from '../hooks/useGetAsset'
-import { useStakeFormat } from '../hooks/useStakeFormat'
 
 /** Offers to buy or deposit an asset of which the user has too little to earn with it. */
 export const NotOwnedAssetPanel = () => {
@@ -27,13 +26,11 @@ export const NotOwnedAssetPanel = () => {
   const source = useParameterizedSelector(getEarnYieldSourceOfAssetSelector, ofAsset)
   const strategies = useParameterizedSelector(earnStrategiesForAssetSelector, ofAsset)
   const { buy, deposit, canDeposit } = useGetAsset(assetId)
-  const { formatWithName } = useStakeFormat(assetId)
-  const held = useHeldByOrders(assetId, formatWithName)
   const reasons = [
     t(buy ? 'Staking.notEnoughAssetToStake' : 'Staking.notEnoughAssetToStakeNotBuyable', {
       assetId: getCommonAssetName(assetId),
     }),
-    held,
+    useHeldByOrders(assetId),
   ]
   const closeAnd = (go: () => void) => () => sheet.current?.leadOn(go)
   return (

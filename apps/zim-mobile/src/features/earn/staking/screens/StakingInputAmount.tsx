@@ -33,7 +33,6 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
   const available = free === null ? '' : cut(free)
   const minimum = useLeastAmount(strategy)
   const { formatter, formatWithName } = useStakeFormat(asset)
-  const held = useHeldByOrders(asset, formatWithName)
   const errorText = useAmountError({
     assetId: asset,
     amount,
@@ -57,7 +56,7 @@ export const StakingInputAmount = withStrategy(({ strategy }: { strategy: EarnSt
       amount={amount}
       setAmount={setAmount}
       onMaxPress={available ? fillMaximum : undefined}
-      hint={available ? held : undefined}
+      hint={useHeldByOrders(asset)}
       errorText={errorText ?? undefined}
       infoList={[
         ['Staking.availableBalance', formatWithName(available), { loading: available === '' }],

@@ -1,9 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { getCommonAssetName } from '@veltra/api/assetNames'
 import { orderTypeSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useInlineErrors } from '@veltra/order-form/inputs'
-import { useBalanceFormatter } from '@veltra/order-form/useAmountFormatter'
 import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { PriceInputsView } from './PriceInputsView'
 
@@ -20,8 +18,7 @@ const useExplainedErrors = ({ base, quote, isEditing }: PriceInputsProps) => {
   const errors = useInlineErrors(base + quote)
   const [asset, field] =
     useSelector(tradeTypeSelector) === 'buy' ? [quote, 'total' as const] : [base, 'amount' as const]
-  const formatter = useBalanceFormatter(asset)
-  const held = useHeldByOrders(asset, amount => `${formatter.format(amount)} ${getCommonAssetName(asset)}`)
+  const held = useHeldByOrders(asset)
   const told = errors[field] ?? []
   if (isEditing || !held || !told.includes(t('CreateTrade.inlineErrors.amount.overBalance'))) return errors
   return { ...errors, [field]: [...told, held] }
