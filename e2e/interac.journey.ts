@@ -83,6 +83,8 @@ journey(
     await enterCode(page, '000000')
     await page.getByText(/code .*(wrong|right|correct)/i).waitFor()
     await enterCode(page, exchange.codeOf('noah'))
+    await page.getByText(/Confirm the withdrawal there/).waitFor()
+    await page.request.get(exchange.url + exchange.mails.at(-1)?.path)
     await page.getByText(/^You’ll get an email from Interac at noah@example.com/).waitFor()
     expect(sentTo(exchange, WITHDRAWALS)).toHaveLength(2)
     await press(page, 'Done')

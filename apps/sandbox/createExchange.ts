@@ -20,8 +20,8 @@ import { createPushes } from './notices/createPushes'
 import { createTrading } from './trading/createTrading'
 import { createVerification } from './verification/createVerification'
 
-const HOUR = 3600
-const MOST_STEPS = 100
+/** After a night these come once a minute, and keep nobody waiting. */
+const MOST_STEPS = 500
 
 export type ExchangeOptions = {
   /** The same seed and clock give the same markets. */
@@ -36,7 +36,7 @@ export type Exchange = ReturnType<typeof createExchange>
 export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOptions) {
   const seconds = () => now() / 1000
   const opened = seconds()
-  let advanced = opened
+  let lived = opened
   const faults = structuredClone<Faults>(NO_FAULTS)
   const market = createMarket(seedOf(0, seed), () => faults.thin)
   const accounts = createDemoAccounts(opened)
@@ -56,7 +56,7 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
       methods,
       available: tradingOf(account).available,
       dollarsOf,
-      write: (purpose, about) => mails.send(purpose, account.username, about),
+      ask: (purpose, about, agree) => mails.send(purpose, account.username, about, agree),
       isBouncing: () => faults.bounce,
     }),
   )
@@ -93,21 +93,20 @@ export function createExchange({ seed = 'veltra', now = Date.now }: ExchangeOpti
     /** The ways in which assets come and go. */
     methods,
     /**
-     * Lets happen what the time until now has brought: orders trade, transfers arrive. After the computer has slept, that goes
-     * by the hour, or each part would book its night after that of another.
+     * Lives through the time until now, second by second: orders trade, transfers arrive. All parts do so together, so that
+     * each finds what the others have done until then.
      */
     advance() {
       const now = seconds()
-      const passed = now - advanced
-      advanced = now
-      const steps = Math.max(1, Math.min(MOST_STEPS, Math.ceil(passed / HOUR)))
+      const steps = Math.min(MOST_STEPS, Math.max(1, Math.ceil(now - lived)))
+      const step = (now - lived) / steps
       for (let left = steps - 1; left >= 0; left--) {
-        const time = now - (passed * left) / steps
+        lived = now - left * step
         for (const account of accounts) {
           const parts = [fundingOf, earnOf, tradingOf, futuresOf, alertsOf, verificationOf, noticesOf].map(
             partOf => partOf(account),
           )
-          for (const part of parts) part.advance(time)
+          for (const part of parts) part.advance(lived)
         }
       }
     },

@@ -20,8 +20,6 @@ try {
     webRoot: WEB_ROOT && resolve(WEB_ROOT),
     appUrl: APP_URL,
   })
-  // Has the last day's prices worked out now, so that the first visitor needn't wait for them.
-  await fetch(`${url}/api/internal/markets/tickers`)
   const exchangeUrl = host ? url : `http://localhost:${new URL(url).port}`
   const appUrl = APP_URL ?? exchangeUrl
   console.log(`\n  Veltra Zim with its sandbox exchange: ${appUrl}\n\n  Demo accounts`)

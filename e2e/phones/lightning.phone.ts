@@ -25,6 +25,8 @@ onPhone('bitcoins are asked for over Lightning, and an invoice is paid', async (
   await press('Next')
   await see('Taken from your balance')
   await press('Confirm')
+  await see(/Confirm the withdrawal there/)
+  await fetch(exchange.url + exchange.mails.at(-1)?.path)
   await see('Payment sent')
   const sent = exchange.requests.filter(({ method, path }) => method === 'POST' && path === '/withdrawals')
   expect(sent.map(({ body }) => body)).toEqual([expect.objectContaining({ amount: '0.001', asset: 'XBT' })])

@@ -10,8 +10,8 @@ const PURPOSES = {
   'Reset your password': { path: '/zim-mobile-reset-password?key=', lifetime: HOUR },
   'Approve your sign-in': { path: '/new-device-sign-in/zim?code=', lifetime: 20 * MINUTE },
   'Confirm your new email address': { path: undefined, lifetime: 24 * HOUR },
-  'Confirm your withdrawal': { path: '/sandbox/confirm?code=', lifetime: HOUR },
-  'Confirm your withdrawal address': { path: '/sandbox/confirm?code=', lifetime: HOUR },
+  'Confirm your withdrawal': { path: '/sandbox/confirm?code=', lifetime: Infinity },
+  'Confirm your withdrawal address': { path: '/sandbox/confirm?code=', lifetime: Infinity },
 }
 
 export type MailPurpose = keyof typeof PURPOSES
@@ -38,11 +38,14 @@ export type Mail = {
 export const toLink = (path: string, appUrl: string, exchangeUrl = '') =>
   (path.startsWith('/sandbox/') ? exchangeUrl : appUrl) + path
 
+/** What happens once the user agrees by following the mail's link. */
+type Agree = (time: number) => void
+
 /** The mails that the exchange would send; testers read them at "/sandbox". */
 export function createMails(now: () => number) {
   const mails: Mail[] = []
   const readers = new Set<(mail: Mail) => void>()
-  const waiting = new Map<string, { purpose: MailPurpose; to: string; expires: number }>()
+  const waiting = new Map<string, { purpose: MailPurpose; to: string; expires: number; agree?: Agree }>()
 
   const find = (purpose: MailPurpose, code: unknown): string | undefined => {
     const found = waiting.get(String(code))
@@ -54,13 +57,13 @@ export function createMails(now: () => number) {
     /** The reader gets every mail from now on. */
     subscribe: (reader: (mail: Mail) => void) => readers.add(reader),
     /** Gives the mail's code. */
-    send(purpose: MailPurpose, to: string, about?: string): string {
+    send(purpose: MailPurpose, to: string, about?: string, agree?: Agree): string {
       const isTyped = TYPED.includes(purpose)
       const newCode = isTyped ? createDigits() : createKey(12)
       const code = purpose === 'Your username' ? to : newCode
       const key = isTyped ? createKey(18) : code
       const { path, lifetime } = PURPOSES[purpose]
-      const request = { purpose, to, expires: now() + lifetime }
+      const request = { purpose, to, expires: now() + lifetime, agree }
       waiting.set(code, request).set(key, request)
       const mail = { to, subject: purpose, about, code, ...(path && { path: path + key }) }
       mails.push(mail)
@@ -75,6 +78,14 @@ export function createMails(now: () => number) {
       const request = waiting.get(String(code))
       if (to) for (const [key, mail] of waiting) if (mail === request) waiting.delete(key)
       return to
+    },
+    /** Whether the link was one that still waited for the user. */
+    agree(code: string): boolean {
+      const { agree } = waiting.get(code) ?? {}
+      if (!agree) return false
+      waiting.delete(code)
+      agree(now() / 1000)
+      return true
     },
     /** Whether the user holds a mail whose code is still good. */
     isWaiting: (purpose: MailPurpose, to: string) =>

@@ -26,8 +26,6 @@ export function createEarn(books: Books) {
   let change: { wanted: YieldSource[]; until: number } | undefined
   /** Entries of the ledger that count in what earns within the balance. */
   let read = 0
-  /** When a tester last turned the clock on. What would have happened in between happens then. */
-  let turnedAt = 0
 
   function openAllocation(id: string, time: number): Allocation {
     const known = allocations.get(id)
@@ -68,7 +66,7 @@ export function createEarn(books: Books) {
     const { asset, source } = strategy
     readLedger()
     books.book({
-      time: Math.max(time, turnedAt),
+      time,
       type: 'earn',
       subtype,
       ref_id: books.newId('E'),
@@ -187,7 +185,6 @@ export function createEarn(books: Books) {
     /** Lets what is put to work live through some time at once. */
     turnOn(seconds: number, now: number): void {
       advance(now)
-      turnedAt = now
       for (const allocation of [...allocations.values(), ...automatic.values()]) age(allocation, seconds)
       advance(now)
     },

@@ -11,7 +11,6 @@ import { profileOf } from '../accounts/profile'
 import { commonCode, type ListedAsset } from '../market/assets'
 import { Rejection } from '../Rejection'
 import { createAddresses, type AddressBookEntry } from './createAddresses'
-import { createQuestions } from './createQuestions'
 import { splitDeposit, type Split } from './fees'
 import { sumHeld } from './holds'
 import { describeLimits, MOST_BY_METHOD } from './limits'
@@ -23,7 +22,8 @@ type Environment = {
   methods: Method[]
   available: (asset: string) => NumberValue
   dollarsOf: (asset: string, time: number) => number
-  write: (purpose: MailPurpose, about: string) => string
+  /** Asks the user by mail before it goes on. */
+  ask: (purpose: MailPurpose, about: string, agree: (time: number) => void) => void
   /** Whether what is sent out comes back. */
   isBouncing: () => boolean
 }
@@ -52,10 +52,9 @@ export type Funding = ReturnType<typeof createFunding>
 
 /** Money that comes to an account and leaves it. */
 export function createFunding(account: Account, environment: Environment) {
-  const { books, methods, available, dollarsOf, isBouncing } = environment
+  const { books, methods, available, dollarsOf, ask, isBouncing } = environment
   const transfers = readPast(books, methods, dollarsOf)
   const addresses = createAddresses(account, methods)
-  const questions = createQuestions(environment.write)
 
   const subtypeOf = ({ kind, method }: Transfer) => {
     if (kind !== 'transfer') return ''
@@ -199,7 +198,7 @@ export function createFunding(account: Account, environment: Environment) {
         'Initial',
       )
       const about = `${net} ${commonCode(method.asset.code)} to ${String(info)}`
-      questions.ask('Confirm your withdrawal', about, time, now => {
+      ask('Confirm your withdrawal', about, now => {
         if (sent.status !== 'Initial') return
         sent.status = 'Pending'
         sent.due = now + travelOf(method)
@@ -213,16 +212,13 @@ export function createFunding(account: Account, environment: Environment) {
       }
       giveBack(transfer, time, 'canceled')
     },
-    askAboutAddress(entry: AddressBookEntry, time: number): void {
+    askAboutAddress(entry: AddressBookEntry): void {
       entry.needs_verification = true
-      questions.ask('Confirm your withdrawal address', entry.id, time, () => {
+      ask('Confirm your withdrawal address', entry.id, () => {
         entry.needs_verification = false
       })
     },
-    /** Whether the code was in one of this account's mails. */
-    confirm: questions.answer,
     advance(now: number): void {
-      questions.advance(now)
       for (const transfer of transfers) {
         if (transfer.status !== 'Pending' || transfer.due > now) continue
         if (transfer.kind === 'withdrawal' && isBouncing()) {

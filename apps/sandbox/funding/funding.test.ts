@@ -24,6 +24,7 @@ const get = async (path: string) => (await maya.get(path)).result
 const withdrawals = () => get('/withdrawals/statuses?asset=BTC')
 const withdraw = (amount: string, more: object = {}) =>
   maya.ask('POST', '/withdrawals', { asset: 'BTC', name: 'Cold wallet', amount, ...more }, 'withdraw')
+const answerMail = async () => (await fetch(sandbox.url + sandbox.mails.at(-1)!.path!)).text()
 const save = (name: string, info: object, more: object = { asset: 'XBT', method: 'Bitcoin' }) =>
   maya.ask('POST', '/withdrawals/addresses', { ...more, name, info }, 'withdraw')
 
@@ -66,11 +67,10 @@ it('takes an address of coins once its owner has confirmed it', async () => {
   expect((await save('Cold wallet', { address: ADDRESS })).error).toBe('Funding:Verification needed')
   expect((await withdraw('0.001')).error).toBe('Funding:Verification needed')
   const find = async () => (await get('/withdrawals/addresses?asset=BTC'))[0]
+  pass(3600)
   expect(await find()).toMatchObject({ id: 'Cold wallet', needs_verification: true })
-  pass(10)
+  expect(await answerMail()).toContain('You have confirmed it.')
   expect(await find()).toMatchObject({ needs_verification: false })
-  const lateVisit = await fetch(sandbox.url + sandbox.mails.at(-1)!.path!)
-  expect(await lateVisit.text()).toContain('You have confirmed it.')
   expect((await save('Cold wallet', { address: 'bc1qother0other0other0other' })).error).toBe(
     'Funding:Duplicate withdraw key',
   )
@@ -104,7 +104,7 @@ it('sends a withdrawal when the mail is answered, and books what leaves', async 
   const fee = (await get('/withdrawals/methods/BTC'))[0].fee
   await withdraw('0.002')
   expect(await withdrawals()).toMatchObject([{ amount: '0.002', fee, status: 'Initial' }])
-  await fetch(sandbox.url + sandbox.mails.at(-1)!.path!)
+  await answerMail()
   expect(await withdrawals()).toMatchObject([{ status: 'Pending' }])
   pass(10)
   expect(await withdrawals()).toMatchObject([{ status: 'Success' }])
@@ -118,6 +118,7 @@ it.each([
   const [before] = await checkLedger('XBT')
   const { result } = await withdraw('0.001')
   if (property === 'canceled') await maya.ask('DELETE', `/withdrawals/${result.reference_id}`)
+  await answerMail()
   sandbox.setFaults({ bounce: true })
   pass(30)
   expect((await withdrawals())[0]).toMatchObject({ status: 'Failure', status_properties: [property] })

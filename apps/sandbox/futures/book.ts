@@ -3,7 +3,7 @@ import { cutSize } from '@veltra/futures/orderForm/sizes'
 import { sizeDecimalsOf, type Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { takeLevels, type Traded } from '../trading/match'
-import { limitOf, ZERO, type Side } from '../trading/order'
+import { isInReach, limitOf, ZERO } from '../trading/order'
 import type { FuturesOrder } from './order'
 
 const DEPTH = 100
@@ -23,11 +23,6 @@ export function bookOf(market: Market, contract: Contract, time: number, depth =
   return { asks: shift(asks), bids: shift(bids) }
 }
 
-export function isInReach(side: Side, limit: string | undefined, price: number): boolean {
-  if (limit === undefined) return true
-  return side === 'buy' ? price <= Number(limit) : price >= Number(limit)
-}
-
 /** What the market gives for this much of an order; one that already waits gets its own price, a new one the market's. */
 export function matchContract(
   market: Market,
@@ -38,11 +33,9 @@ export function matchContract(
 ): Traded {
   const limit = limitOf(terms)
   const { bid, ask } = market.futures.ticker(contract, time)
-  if (!isInReach(terms.side, limit, terms.side === 'buy' ? ask : bid)) return { volume: ZERO, cost: ZERO }
+  if (!isInReach(terms, terms.side === 'buy' ? ask : bid)) return { volume: ZERO, cost: ZERO }
   const book = bookOf(market, contract, time)
-  const levels = (terms.side === 'buy' ? book.asks : book.bids).filter(({ price }) =>
-    isInReach(terms.side, limit, price),
-  )
+  const levels = (terms.side === 'buy' ? book.asks : book.bids).filter(({ price }) => isInReach(terms, price))
   const taken = takeLevels(levels, amount, false)
   return isWaiting && limit ? { ...taken, cost: taken.volume.multiply(limit) } : taken
 }

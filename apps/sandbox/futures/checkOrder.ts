@@ -1,7 +1,6 @@
 import type { Market } from '../market/createMarket'
 import { Rejection } from '../Rejection'
-import { limitOf, remainingOf, ZERO } from '../trading/order'
-import { isInReach } from './book'
+import { isInReach, limitOf, remainingOf, ZERO } from '../trading/order'
 import type { createMargin, Holdings } from './createMargin'
 import type { FuturesOrder } from './order'
 import { least, reducedBy, signed } from './positions'
@@ -39,7 +38,7 @@ function findFault(
   const [best, sign] = terms.side === 'buy' ? [ask, 1] : [bid, -1]
   const limit = limitOf(terms)
   if (terms.type === 'limit' && (Number(limit) / best - 1) * sign > COLLAR) return 'OUTSIDE_PRICE_COLLAR'
-  const isReached = isInReach(terms.side, limit, best)
+  const isReached = isInReach(terms, best)
   if (terms.isPostOnly && isReached) return 'POST_WOULD_EXECUTE'
   if (terms.isImmediate && !isReached) return 'IOC_WOULD_NOT_EXECUTE'
   if (tradableOf(order, holdings.positions).isZero()) return 'WOULD_NOT_REDUCE_POSITION'

@@ -4,7 +4,7 @@ import type { Contract } from '../market/createFutures'
 import type { Market } from '../market/createMarket'
 import { Rejection } from '../Rejection'
 import { averagePrice } from '../trading/match'
-import { isOpen, limitOf, shapeOf, watchPrice, ZERO } from '../trading/order'
+import { isOpen, limitOf, waitsForTrigger, watchPrice, ZERO } from '../trading/order'
 import { sumOf } from '../trading/positions'
 import { matchContract } from './book'
 import { checkOrder, hasMargin, tradableOf } from './checkOrder'
@@ -20,9 +20,6 @@ const HOUR = 3600
 const MONTH = 30 * 24 * HOUR
 
 export type FuturesDesk = ReturnType<typeof createFuturesDesk>
-
-const waitsForTrigger = ({ terms, isTriggered }: FuturesOrder) =>
-  !!shapeOf(terms.type).trigger && !isTriggered
 
 /** One account at the futures venue: its orders wait for their price, and its positions follow the market. */
 export function createFuturesDesk(

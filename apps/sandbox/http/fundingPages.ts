@@ -78,13 +78,11 @@ export function serveFundingPages(server: FastifyInstance, exchange: Exchange): 
   })
 
   server.get<{ Querystring: { code?: string } }>('/confirm', ({ query }, reply) => {
-    const isKnown = exchange.accounts.some(account =>
-      exchange.fundingOf(account).confirm(String(query.code), exchange.seconds()),
-    )
-    const title = isKnown ? 'Thank you' : 'This link is no longer good'
-    const text = isKnown
+    const isGood = exchange.mails.agree(String(query.code))
+    const title = isGood ? 'Thank you' : 'This link is no longer good'
+    const text = isGood
       ? 'You have confirmed it. Go back to the app.'
-      : 'The exchange was started again since.'
+      : 'You have followed it before, or the exchange was started again since.'
     return reply.type(PAGE_TYPE).send(createPage(title, `<p>${text}</p>`))
   })
 

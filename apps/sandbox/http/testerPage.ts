@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit/array'
 import type { Account } from '../accounts/demoAccounts'
 import { toLink, type Mail } from '../accounts/createMails'
 import { findAuthenticator, touchKey } from '../accounts/security'
@@ -46,15 +47,20 @@ const describeMail = ({ to, subject, about, code: value, path }: Mail, appUrl: s
 
 /** What a tester needs to sign in without a phone and a mailbox. */
 export function createTesterPage({ accounts, mails }: Exchange, appUrl: string): string {
-  const letters = mails.mails.toReversed().map(mail => describeMail(mail, appUrl))
+  const isWaiting = ({ subject, code: value }: Mail) => mails.find(subject, value) !== undefined
+  const [waiting, others] = partition(mails.mails.toReversed(), isWaiting).map(letters =>
+    letters.map(mail => describeMail(mail, appUrl)).join('<hr />'),
+  )
   return createPage(
     'Accounts and mails of the sandbox',
     `<meta http-equiv="refresh" content="10" />
     <p><a href="/sandbox/deposits">Send money to an account</a></p>
     <p><a href="/sandbox/earn">Turn the clock of earning on</a></p>
     <p><a href="/sandbox/verification">Review documents, and ask questions</a></p>
+    <h2>Mails that wait for your answer</h2>
+    ${waiting || '<p>None.</p>'}
     ${accounts.map(describeAccount).join('\n')}
-    <h2>Mails, newest first</h2>
-    ${letters.join('<hr />') || '<p>Nobody has got a mail.</p>'}`,
+    <h2>Other mails, newest first</h2>
+    ${others || '<p>None.</p>'}`,
   )
 }

@@ -8,6 +8,7 @@ type Mood = {
 }
 
 const MOODS = {
+  dollar: { beta: 0, own: 0, collateral: 1 },
   fiat: { beta: 0, own: 0.003, collateral: 1 },
   stable: { beta: 0, own: 0.0002, collateral: 0.98 },
   major: { beta: 1, own: 0.008, collateral: 0.95 },
@@ -100,7 +101,7 @@ const ROWS: Row[] = [
   ['BONK', 'Bonk', 'small', 0.00000923, 5.1, '#F8A21C', BASIC],
   ['WIF', 'dogwifhat', 'small', 0.3746, 4.9, '#B58B67', BASIC],
   ['TAO', 'Bittensor', 'small', 287.6, 11, '#2E2E2E', BASIC],
-  ['USD', 'US Dollar', 'fiat', 1, 0, '#5B8C5A', 'CAD JPY CHF'],
+  ['USD', 'US Dollar', 'dollar', 1, 0, '#5B8C5A', 'CAD JPY CHF'],
   ['EUR', 'Euro', 'fiat', 1.171, 60, '#2B65EC', 'USD GBP CAD JPY CHF AUD'],
   ['GBP', 'Pound Sterling', 'fiat', 1.338, 22, '#8B5FBF', 'USD'],
   ['CAD', 'Canadian Dollar', 'fiat', 0.7262, 9, '#D1495B', ''],
@@ -113,7 +114,7 @@ export const ASSETS: ListedAsset[] = ROWS.map(([code, name, mood, usd, turnover,
   code,
   name,
   mood: MOODS[mood],
-  isFiat: mood === 'fiat',
+  isFiat: mood === 'fiat' || mood === 'dollar',
   usd,
   turnover,
   color,

@@ -37,26 +37,23 @@ describe('the simulated markets', () => {
       const { asks, bids } = market.orderBook(pair, TIME, 30)
       const prices = [...asks.toReversed(), ...bids].map(level => level.price)
       expect(prices).toEqual([...new Set(prices)].toSorted((one, other) => other - one))
+      // Beside longer prices, the app shows amounts without decimals.
+      const least = Math.min(...[...asks, ...bids].map(({ amount }) => amount))
+      expect(pair.decimals < 8 || least > 0.5, pair.name).toBe(true)
     }
   })
 
-  it('remember the peaks of the day, also those between two minutes', () => {
-    for (const name of ['BTC/USD', 'ETH/CAD', 'DOT/EUR']) {
+  it('remember every trade of the day in its peaks, and keep them in its candle, also when the day is over', () => {
+    for (const name of ['BTC/USD', 'ETH/CAD', 'KSM/USD']) {
       const pair = market.findPair(name)!
-      const day = Array.from({ length: 4300 }, (_, n) => market.trades.last(pair, TIME - n * 20).price)
-      const { high, low } = market.ticker(pair, TIME)
-      expect(high / Math.max(...day)).toBeGreaterThan(0.9998)
-      expect(low / Math.min(...day)).toBeLessThan(1.0002)
+      const midnight = Math.ceil(TIME / DAY) * DAY
+      const day = Array.from({ length: 4320 }, (_, n) => market.trades.last(pair, midnight - n * 20).price)
+      const { high, low, last } = market.ticker(pair, midnight)
+      expect(high).toBeGreaterThanOrEqual(Math.max(...day))
+      expect(low).toBeLessThanOrEqual(Math.min(...day))
+      const [candle] = market.candles(pair, midnight + 3600, DAY, 2)
+      expect(candle).toMatchObject({ high, low, close: last })
     }
-  })
-
-  it('have a candle of today that keeps its peaks, as the 24 hours do', () => {
-    const pair = market.findPair('KSM/USD')!
-    const endOfDay = Math.ceil(TIME / DAY) * DAY - 1
-    const { high, low } = market.ticker(pair, endOfDay)
-    expect(market.candles(pair, endOfDay, DAY, 1)).toMatchObject([{ high, low }])
-    const highs = Array.from({ length: 20 }, (_, n) => market.candles(pair, TIME + n * 97, DAY, 1)[0]!.high)
-    expect(highs).toEqual(highs.toSorted((one, other) => one - other))
   })
 
   it('have weeks that are made of their days', () => {

@@ -44,13 +44,15 @@ const clamp = (value: number, least: number, most: number) => Math.min(most, Mat
 function toPair(base: ListedAsset, quote: ListedAsset): Pair {
   const shares = base.quotes.reduce((sum, code) => sum + shareOf(code), 0)
   const millions = ((base.turnover || 25) * shareOf(quote.code)) / shares
+  // Beside prices with 8 decimals, the app shows amounts without any: none would be left where few coins are traded.
+  const mostDecimals = millions * 10 < base.usd ? 7 : 10
   const leverages = millions > 20 ? [2, 3, 4, 5] : millions > 5 ? [2, 3] : []
   return {
     name: base.code + quote.code,
     symbol: `${commonCode(base.code)}/${commonCode(quote.code)}`,
     base,
     quote,
-    decimals: clamp(5 - Math.floor(Math.log10(base.usd / quote.usd)), 0, 10),
+    decimals: clamp(5 - Math.floor(Math.log10(base.usd / quote.usd)), 0, mostDecimals),
     turnover: millions * 1e6,
     spread: clamp(0.0004 / Math.sqrt(millions), 0.00002, 0.004),
     pace: clamp(12 / millions ** 0.75, 0.3, 120),

@@ -133,6 +133,6 @@ it('tells of a withdrawal once its user has confirmed it', () => {
   const split = { net: '0.002', fee: '0.0001', total: '0.0021' }
   funding.withdraw(bitcoin, split, undefined, exchange.seconds())
   expect(readLater()).toEqual([])
-  funding.confirm(mails.mails.at(-1)!.code, exchange.seconds())
+  mails.agree(mails.mails.at(-1)!.code)
   expect(readLater()).toEqual(['Withdrawal sent: 0.002 BTC'])
 })

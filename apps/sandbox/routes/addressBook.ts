@@ -66,7 +66,7 @@ function askIfNeeded(call: SignedInCall, entry: AddressBookEntry): void {
     ({ name, asset }) => name === entry.method && asset.code === entry.asset,
   )
   if (!method || !isAskedAbout(method)) return
-  call.exchange.fundingOf(call.account).askAboutAddress(entry, call.exchange.seconds())
+  call.exchange.fundingOf(call.account).askAboutAddress(entry)
   throw new Rejection('Funding:Verification needed')
 }
 

@@ -64,10 +64,7 @@ export const orderRoutes = [
 
   signedIn(cancelOrders, ({ account, exchange, body }) => {
     checkCode(account, 'tfa_trades_cancel', body.otp)
-    const trading = exchange.tradingOf(account)
-    const open = trading.openOrders()
-    for (const { id } of open) trading.cancel(id, exchange.seconds())
-    return { count: open.length }
+    return { count: exchange.tradingOf(account).cancelAll(exchange.seconds()) }
   }),
 
   signedIn(cancelOrder, ({ account, exchange, body, params }) => {

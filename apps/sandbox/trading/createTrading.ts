@@ -6,13 +6,13 @@ import { checkTerms, hasMargin } from './checkTerms'
 import { availableOf, type Desk } from './desk'
 import { toExecution, type Execution } from './executions'
 import { chargeInterest, isUnsecured, toClosingTerms } from './marginCalls'
-import { match } from './match'
+import { giveToOthers, takeOffers } from './match'
 import {
   isOpen,
   limitOf,
   opposite,
   remainingOf,
-  shapeOf,
+  waitsForTrigger,
   watchPrice,
   ZERO,
   type Order,
@@ -23,10 +23,7 @@ import { toPastOrders, type PastTrade } from './pastPositions'
 import { isOpenPosition, positionsOf } from './positions'
 import { settle, settlePositions } from './settle'
 
-/** While nobody looked, the market's path is followed in steps of a second, or in this many. */
-const MOST_STEPS = 3600
-
-/** Seconds between two trades of a waiting order; a little less than a step, since steps aren't exact. */
+/** Seconds between two trades of a waiting order; a little less than one, since the exchange's steps aren't exact. */
 const PAUSE = 0.9
 
 /** Less than this is no order any more. */
@@ -43,7 +40,6 @@ export type Trading = ReturnType<typeof createTrading>
 export function createTrading(books: Books, market: Market, opened: number, past: PastTrade[] = []) {
   const desk: Desk = { books, market, orders: pastOrders(books, market), positions: [] }
   const executions: Execution[] = []
-  let seen = opened
 
   const openOrders = () => desk.orders.filter(isOpen)
   const tell = (order: Order, time: number, isNew = false) => executions.push(toExecution(order, time, isNew))
@@ -67,15 +63,20 @@ export function createTrading(books: Books, market: Market, opened: number, past
       settlePositions(desk, order, time)
       end(order, 'closed', time)
     } else {
-      advanceOrder(order, time, true)
+      live(order, time, true)
       if (isOpen(order)) tell(order, time)
     }
     return order
   }
 
-  function end(order: Order, status: Order['status'], time: number, reason?: string): void {
+  /** Nothing follows it. */
+  function endAlone(order: Order, status: Order['status'], time: number, reason?: string): void {
     Object.assign(order, { status, closeTime: time, reason })
     tell(order, time)
+  }
+
+  function end(order: Order, status: Order['status'], time: number, reason?: string): void {
+    endAlone(order, status, time, reason)
     if (!order.executed.isZero()) beginFollowUp(order, time)
   }
 
@@ -97,46 +98,38 @@ export function createTrading(books: Books, market: Market, opened: number, past
     begin(next, time)
   }
 
-  /** Whether a waiting order wakes up, or is awake already. */
-  function isAwake(order: Order, time: number): boolean {
-    const { type, pair, signal } = order.terms
-    if (!shapeOf(type).trigger || order.isTriggered) return true
+  function signalOf({ pair, signal }: Terms, time: number): NumberValue {
     const price = signal === 'index' ? market.prices.middle(pair, time) : market.trades.last(pair, time).price
-    watchPrice(order, new NumberValue(price, pair.decimals))
-    return order.isTriggered
+    return new NumberValue(price, pair.decimals)
   }
 
-  /** Takes an order one moment further. */
-  function advanceOrder(order: Order, time: number, isNew: boolean): void {
-    const { terms, isTriggered, executed } = order
+  /** Takes an order one moment further. It enters the market as it begins, or when its trigger sets it off. */
+  function live(order: Order, time: number, isNew = false): void {
+    const { terms } = order
     if (terms.expireTime && terms.expireTime <= time) return end(order, 'expired', time)
     const giveUp = (reason: string) =>
       end(order, order.executed.isZero() ? 'canceled' : 'closed', time, reason)
     if (terms.isReduceOnly && positionsOf(desk.positions, terms.pair, opposite(terms.side)).length === 0) {
       return giveUp('No open position')
     }
-    const { peak } = order
-    if (!isAwake(order, time)) {
-      if (!isNew && order.peak !== peak) tell(order, time)
-      return
-    }
-    const isWaiting = !isNew && order.isTriggered === isTriggered
-    if (isWaiting && time - (order.lastTrade ?? 0) < PAUSE) return
-    const traded = match(desk, order, time, isWaiting)
+    const isEntering = isNew || waitsForTrigger(order)
+    if (waitsForTrigger(order)) watchPrice(order, signalOf(terms, time))
+    if (waitsForTrigger(order)) return
+    if (!isEntering && time - (order.lastTrade ?? 0) < PAUSE) return
+    const traded = isEntering ? takeOffers(desk, order, time) : giveToOthers(desk, order, time)
     if (traded.volume.gt(0)) {
       if (!hasMargin(desk, terms, traded, time)) return end(order, 'canceled', time, 'Insufficient margin')
-      settle(desk, order, traded, isWaiting ? 'maker' : 'taker', time)
+      settle(desk, order, traded, isEntering ? 'taker' : 'maker', time)
       order.lastTrade = time
     }
     if (isFilled(order)) return end(order, 'closed', time)
-    if (terms.isImmediate || limitOf(terms) === undefined) return giveUp('Not enough orders')
-    if (!isNew && (!isWaiting || order.executed !== executed)) tell(order, time)
+    if (terms.isImmediate || limitOf(terms) === undefined) giveUp('Not enough orders')
   }
 
   /** Ends everything on margin: what still waits, then the positions. */
   function liquidate(time: number): void {
     for (const order of openOrders()) {
-      if (order.terms.leverage) end(order, 'canceled', time, 'Insufficient margin')
+      if (order.terms.leverage) endAlone(order, 'canceled', time, 'Insufficient margin')
     }
     for (const position of desk.positions.filter(isOpenPosition)) {
       if (isOpenPosition(position)) begin(toClosingTerms(position), time, { isForced: true })
@@ -173,6 +166,12 @@ export function createTrading(books: Books, market: Market, opened: number, past
     available: (asset: string) => availableOf(desk, asset),
     place: (terms: Terms, time: number) => begin(checkTerms(desk, terms, time), time),
     cancel: (id: string, time: number) => end(findOpen(id), 'canceled', time, 'User requested'),
+    /** Gives how many there were. */
+    cancelAll(time: number): number {
+      const open = openOrders()
+      for (const order of open) endAlone(order, 'canceled', time, 'User requested')
+      return open.length
+    },
     /** Another order takes the place of the changed one, for what that one hasn't traded yet. */
     edit(id: string, changes: Partial<Terms>, time: number): Order {
       const order = findOpen(id)
@@ -183,14 +182,14 @@ export function createTrading(books: Books, market: Market, opened: number, past
       // Who changes the amount alone doesn't give up what a stop has gained by trailing.
       return begin(terms, time, terms.price === order.terms.price ? { peak: order.peak } : {})
     },
-    /** Lets the market's time go on up to now. */
     advance(now: number): void {
-      const steps = openOrders().length > 0 ? Math.min(MOST_STEPS, Math.ceil(now - seen)) : 0
-      for (let step = 1; step <= steps; step++) {
-        const time = seen + ((now - seen) * step) / steps
-        for (const order of openOrders()) advanceOrder(order, time, false)
+      for (const order of openOrders()) {
+        const { isTriggered, peak, executed } = order
+        live(order, now)
+        const isAsBefore =
+          order.isTriggered === isTriggered && order.peak === peak && order.executed === executed
+        if (isOpen(order) && !isAsBefore) tell(order, now)
       }
-      seen = Math.max(seen, now)
       chargeInterest(desk, now)
       if (isUnsecured(desk, now)) liquidate(now)
     },

@@ -88,6 +88,16 @@ export function limitOf(terms: Terms): string | undefined {
   return limit && terms[limit]
 }
 
+/** Whether the order trades at a price. */
+export function isInReach(terms: Terms, price: number): boolean {
+  const limit = limitOf(terms)
+  return limit === undefined || (terms.side === 'buy' ? price <= Number(limit) : price >= Number(limit))
+}
+
+/** Until then it isn't in the market. */
+export const waitsForTrigger = ({ terms, isTriggered }: Order) =>
+  shapeOf(terms.type).trigger !== undefined && !isTriggered
+
 /** What is left to trade at a price, in the base asset. */
 export const remainingOf = ({ terms, cost, executed }: Order, price: NumberValue): NumberValue =>
   terms.isInQuote

@@ -135,6 +135,14 @@ describe('an order', () => {
     ])
   })
 
+  it('leaves none open once all are cancelled, also if one was to follow a part that was traded', async () => {
+    await place({ ...limitBuy, close: { order_type: 'stop-loss', price: '35000' } })
+    moveTo(39_500, 1)
+    expect(await openOrders()).toMatchObject([{ volume_executed: expect.stringMatching(/[1-9]/) }])
+    await maya.ask('DELETE', '/orders', {})
+    expect(await openOrders()).toEqual([])
+  })
+
   it.each([
     ['an unknown pair', { pair: 'XBTNOPE' }, 'General:Invalid arguments:pair'],
     ['no number', { volume: '1e3' }, 'General:Invalid arguments:volume'],
@@ -203,7 +211,8 @@ describe('a margin order', () => {
     await place(closing)
     moveTo(50_000)
     expect(await openOrders()).toEqual([])
-    expect(await lastClosed()).toMatchObject({ status: 'canceled', reason: 'No open position' })
+    const { closed } = (await maya.get('/orders/history')).result
+    expect(closed).toContainEqual(expect.objectContaining({ status: 'canceled', reason: 'No open position' }))
   })
 
   it('can be settled: the user pays what was borrowed and keeps the coins', async () => {

@@ -1,6 +1,6 @@
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { OrderBook } from '../market/createOrderBook'
-import { limitOf, remainingOf, shapeOf, type Order } from './order'
+import { limitOf, remainingOf, waitsForTrigger, type Order } from './order'
 
 /**
  * A book as everybody sees it: with what the accounts' own orders show. Only the others trade with these, so matching
@@ -8,9 +8,9 @@ import { limitOf, remainingOf, shapeOf, type Order } from './order'
  */
 export function withOrders({ asks, bids }: OrderBook, orders: readonly Order[], depth: number): OrderBook {
   for (const order of orders) {
-    const { type, side, displayVolume } = order.terms
+    const { side, displayVolume } = order.terms
     const limit = limitOf(order.terms)
-    if (!limit || (shapeOf(type).trigger && !order.isTriggered)) continue
+    if (!limit || waitsForTrigger(order)) continue
     const price = Number(limit)
     const [own, others] = side === 'buy' ? [bids, asks] : [asks, bids]
     // What reaches the other side is about to trade.
