@@ -25,6 +25,7 @@ it('finds the pair and the region of a restriction', () => {
 it('has one text for the futures errors without one of their own', () => {
   expect(convertFuturesErrorCodeToTranslationKey('BAD_PRICE')).toBe('FuturesOrderErrors.BAD_PRICE')
   expect(convertFuturesErrorCodeToTranslationKey('')).toBe('FuturesOrderErrors.GENERIC')
+  expect(convertFuturesErrorCodeToTranslationKey('Market in maintenance')).toContain('Service_Unavailable')
 })
 
 it('knows the messages of an ended session', () => {

@@ -32,7 +32,11 @@ const FUTURES_ORDER_ERRORS: ReadonlySet<string> = new Set([
 /** The app's own word for a change that came too late. */
 export const ORDER_NO_LONGER_OPEN = 'ORDER_NO_LONGER_OPEN'
 
+/** What is said in the same words about orders of other markets. */
+const SHARED_TEXTS = new Map([
+  [ORDER_NO_LONGER_OPEN, 'Errors.Order_Unknown_order.message'],
+  ['Market in maintenance', 'Errors.Service_Unavailable.message'],
+])
+
 export const convertFuturesErrorCodeToTranslationKey = (code: string) =>
-  code === ORDER_NO_LONGER_OPEN
-    ? 'Errors.Order_Unknown_order.message'
-    : `FuturesOrderErrors.${FUTURES_ORDER_ERRORS.has(code) ? code : 'GENERIC'}`
+  SHARED_TEXTS.get(code) ?? `FuturesOrderErrors.${FUTURES_ORDER_ERRORS.has(code) ? code : 'GENERIC'}`

@@ -1,8 +1,6 @@
-import { uniqBy } from 'es-toolkit/array'
+import { differenceBy } from 'es-toolkit/array'
 import {
   asyncScheduler,
-  combineLatest,
-  distinctUntilChanged,
   filter,
   map,
   merge,
@@ -14,11 +12,10 @@ import {
 } from 'rxjs'
 import { submitFuturesOrderSuccess } from '@veltra/api/apiSlice/actions/investments'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
-import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
-import { retryFailed } from '@veltra/framework/loading'
+import { markLoadingDone, retryFailed } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import type { FuturesApiService } from '../api/FuturesApiService'
 import { futuresApiService } from '../api/service'
@@ -26,7 +23,8 @@ import { submitFuturesEditOrderSuccess } from '../editOrder/actions'
 import { removeOrders } from '../slice/actions'
 import { transformFuturesOrdersResponse } from '../symbols/orderHistory'
 import * as actions from './actions'
-import { groupHistoryItems } from './groupHistoryItems'
+import { addNewest } from './addNewest'
+import { createGroupingEffect } from './createGroupingEffect'
 import * as select from './selectors'
 
 const ORDERS_PER_PAGE = 30
@@ -40,22 +38,14 @@ const ofUser = {
   retries: 3,
 }
 
-const futuresOrdersHistoryToGroups$: Effect = (_action$, state$) =>
-  combineLatest([
-    state$.pipe(map(select.futuresOrdersHistoryWithInstrumentSelector), distinctUntilChanged()),
-    today$,
-  ]).pipe(
-    map(([orders, today]) =>
-      actions.setGroupedFuturesOrdersHistory(
-        groupHistoryItems(
-          orders,
-          ({ timestamp }) => new Date(Number(timestamp)),
-          (ordersHistory, name) => ({ name, ordersHistory }),
-          today,
-        ),
-      ),
-    ),
-  )
+const futuresOrdersHistoryToGroups$ = createGroupingEffect(
+  select.futuresOrdersHistoryWithInstrumentSelector,
+  ({ timestamp }) => Number(timestamp),
+  (ordersHistory, name) => ({ name, ordersHistory }),
+  actions.setGroupedFuturesOrdersHistory,
+)
+
+const getId = ({ id }: { id: number | string }) => id
 
 /** The history shows a change some time after its answer, and a load right after another one is left out. */
 const createFollowUps =
@@ -86,14 +76,11 @@ export const createFuturesHistoryEffects = (
     () => loadOrders(),
     ({ orders, token }, _action, state) => {
       const stored = select.futuresOrdersHistorySelector(state) ?? []
-      const storedIds = new Set(stored.map(({ id }) => id))
-      // Between a page of news alone and what is stored there may be others, which then come page by page.
-      const hasGap = orders.length > 0 && !orders.some(({ id }) => storedIds.has(id))
-      const isWhole = hasGap || orders.length >= stored.length
+      const list = orders.length >= stored.length ? orders : addNewest(orders, stored, getId)
       return [
-        // The pages that were loaded before stay, and so does the way to the next one.
-        actions.setFuturesOrdersHistory(isWhole ? orders : uniqBy([...orders, ...stored], ({ id }) => id)),
-        ...(isWhole ? [actions.setLastContinuationToken(token)] : []),
+        actions.setFuturesOrdersHistory(list),
+        // Where the pages that were loaded before stay, so does the way to the next one.
+        ...(list === orders ? [actions.setLastContinuationToken(token)] : []),
         ...retryFailed(state, actions.loadMoreFuturesOrdersHistory()),
       ]
     },
@@ -131,10 +118,16 @@ export const createFuturesHistoryEffects = (
       })
     },
     (entries, { payload: { assetName, loadMore } }, state) => {
+      const { logs } = select.futuresAccountLogSelector(state, { assetName })
       // A next page begins with the entry that ended the one before.
-      const last = loadMore && select.futuresAccountLogSelector(state, { assetName }).logs.at(-1)
-      const news = last && entries[0]?.id === last.id ? entries.slice(1) : entries
-      return actions.setFuturesAccountLog(news, assetName, loadMore)
+      const news = differenceBy(entries, logs, getId)
+      if (loadMore) return actions.setFuturesAccountLog(news, assetName, true)
+      // Without news the log ends where it did.
+      const isSame = news.length === 0 && logs.length > 0
+      return [
+        ...(isSame ? [] : [actions.setFuturesAccountLog(addNewest(entries, logs, getId), assetName, false)]),
+        markLoadingDone(actions.loadMoreFuturesAccountLog.type),
+      ]
     },
     {
       ...ofUser,

@@ -117,7 +117,9 @@ it('continues the account log after its last entry, and loses none', async () =>
   expect(await log(more, { entries: [4, 3] })).toEqual(['543', true])
   expect(await log(more, { entries: [3] })).toEqual(['543', false])
   expect(asked.at(-1)).toEqual({ count: 26, info: undefined, to: 3 })
-  expect(await log(actions.fetchFuturesAccountLog('all'), { entries: [6] })).toEqual(['6', true])
+  expect(await log(actions.fetchFuturesAccountLog('all'), { entries: [5, 4] })).toEqual(['543', false])
+  expect(await log(actions.fetchFuturesAccountLog('all'), { entries: [6, 5] })).toEqual(['6543', true])
+  expect(await log(actions.fetchFuturesAccountLog('all'), { entries: [9] })).toEqual(['9', true])
   expect(await log(actions.setFuturesHistoryTypeFilter('settlement'))).toEqual(['', true])
 })
 

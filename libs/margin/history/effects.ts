@@ -1,12 +1,11 @@
-import { combineLatest, distinctUntilChanged, map, skipWhile } from 'rxjs'
+import { differenceBy } from 'es-toolkit/array'
+import { map } from 'rxjs'
 import { getTradesHistory } from '@veltra/api/operations/trades'
-import { today$ } from '@veltra/app-shared/formatting/today'
 import { recordError } from '@veltra/app-shared/recordError'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import { retryFailed } from '@veltra/framework/loading'
-import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
+import { createGroupingEffect } from '@veltra/futures/history/createGroupingEffect'
 import * as actions from './actions'
 import { addBaseAndQuoteToPositions, sortPositions, type PositionsHistoryGroup } from './closedPosition'
 import {
@@ -27,25 +26,12 @@ const refetch$: Effect = action$ =>
     map(() => actions.fetchPositionsHistory()),
   )
 
-const group$: Effect = (_action$, state$) =>
-  combineLatest([
-    state$.pipe(
-      skipWhile(state => !isAuthenticatedSelector(state)),
-      map(positionsHistorySelector),
-      distinctUntilChanged(),
-    ),
-    today$,
-  ]).pipe(
-    map(([positions, today]) =>
-      groupHistoryItems(
-        positions ?? [],
-        ({ time }) => new Date(Number(time) * 1000),
-        (positionsHistory, name): PositionsHistoryGroup => ({ name, positionsHistory }),
-        today,
-      ),
-    ),
-    map(groups => actions.setGroupedPositionsHistory(groups)),
-  )
+const group$ = createGroupingEffect(
+  positionsHistorySelector,
+  ({ time }) => Number(time) * 1000,
+  (positionsHistory, name): PositionsHistoryGroup => ({ name, positionsHistory }),
+  actions.setGroupedPositionsHistory,
+)
 
 export const createPositionsHistoryEffects = (getTrades: typeof getTradesHistory): readonly Effect[] => [
   createLoadingStateEpic(
@@ -86,10 +72,10 @@ export const createPositionsHistoryEffects = (getTrades: typeof getTradesHistory
     },
     (result, _action, state) => {
       const held = rawPositionsHistorySelector(state) ?? []
-      const ids = new Set(held.map(({ transaction_id }) => transaction_id))
+      const page = addBaseAndQuoteToPositions(result?.trades ?? [])
       // A page begins with the position that the last one ended with.
-      const news = (result?.trades ?? []).filter(({ transaction_id }) => !ids.has(transaction_id))
-      return actions.setPositionsHistory([...held, ...addBaseAndQuoteToPositions(news)])
+      const older = differenceBy(page, held, ({ transaction_id }) => transaction_id)
+      return actions.setPositionsHistory([...held, ...older])
     },
     { filter: (_action, state) => hasMorePositionsHistorySelector(state), whileRunning: 'ignore' },
   ),

@@ -1,7 +1,9 @@
 import type { InfiniteData } from '@tanstack/react-query'
+import { differenceBy } from 'es-toolkit/array'
 import type { InternalApiOrder } from '@veltra/api/operations/orderRecords'
 import { getOrderHistoryCacheKeys } from '@veltra/api/operations/orders'
 import { queryClient } from '@veltra/api/queryClient'
+import { addNewest } from '@veltra/futures/history/addNewest'
 
 /** Closed orders as the exchange tells them, the last close first. */
 export interface OrderHistoryPage {
@@ -45,26 +47,16 @@ export const getHeldPage = ({ close_end, close_count }: NextPage): OrderHistoryP
   return closed.length > 0 ? { ...pages[0], closed } : undefined
 }
 
-/**
- * Puts newly closed orders before those that are held. When none of them is known, more may have been closed than came,
- * and the history begins anew with them, so that paging brings the rest.
- */
+/** Puts newly closed orders before those that are held. */
 export const addNewOrders = (history: OrderHistoryData, news: OrderHistoryPage): OrderHistoryData => {
   const [first, ...later] = history.pages
   if (!first || news.closed.length === 0) return history
-  const newIds = new Set(news.closed.map(getId))
-  const known = first.closed.filter(order => !newIds.has(getId(order)))
-  const isContinuous = known.length < first.closed.length
-  const page = {
-    ...first,
-    closed: isContinuous ? [...news.closed, ...known] : news.closed,
-    // An answer may count only what it was asked for.
-    close_count: Math.max(
-      news.close_count ?? 0,
-      (first.close_count ?? 0) + news.closed.length + known.length - first.closed.length,
-    ),
-  }
-  return isContinuous
-    ? { ...history, pages: [page, ...later] }
-    : { pages: [page], pageParams: history.pageParams.slice(0, 1) }
+  const closed = addNewest(news.closed, first.closed, getId)
+  const added = differenceBy(news.closed, first.closed, getId).length
+  // An answer may count only what it was asked for.
+  const close_count = Math.max(news.close_count ?? 0, (first.close_count ?? 0) + added)
+  const page = { ...first, closed, close_count }
+  return closed === news.closed
+    ? { pages: [page], pageParams: history.pageParams.slice(0, 1) }
+    : { ...history, pages: [page, ...later] }
 }

@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
-import { useMemo, useRef, useState } from 'react'
+import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { queryClient } from '@veltra/api/queryClient'
 import { useToday } from '@veltra/app-shared/formatting/today'
@@ -7,6 +7,7 @@ import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { createHistoryGroup, type HistoryGroup } from '../historyGroups'
+import { useNews } from '../lists/useNews'
 import { transformInternalApiOrder } from '../openOrders/fromInternalApi'
 import type { ClosedOrderWithAssets } from '../order'
 import type { OrderHistoryData, OrderHistoryPage } from './historyPage'
@@ -47,29 +48,16 @@ const readPage = (page: OrderHistoryPage) => {
   return orders
 }
 
-/** A failure leaves the history as it is. */
-const useNewOrders = (lastClose: string | undefined) => {
-  const isRunning = useRef(false)
-  const [isFetchingNewItems, setIsFetchingNewItems] = useState(false)
-  const fetchNewData = async () => {
-    if (isRunning.current) return
-    isRunning.current = true
-    setIsFetchingNewItems(true)
-    await (lastClose
-      ? fetchNewlyClosedOrders(lastClose).catch(() => undefined)
-      : fetchOrderHistoryInfiniteQuery())
-    isRunning.current = false
-    setIsFetchingNewItems(false)
-  }
-  return { isFetchingNewItems, fetchNewData }
-}
-
 /** The user's closed spot and margin orders, the last close first. */
 export const useOrdersHistory = (options: OrdersHistoryOptions = {}): OrdersHistory => {
   const query = useInfiniteQuery({ ...orderHistoryOptions, ...options }, queryClient)
   const { data, isLoading, isFetching, isError, hasNextPage, refetch, fetchNextPage } = query
   const flatOrderHistory = useMemo(() => data?.pages.flatMap(readPage) ?? EMPTY_ARRAY, [data])
   const today = useToday()
+  const lastClose = data?.pages[0]?.closed[0]?.close_time
+  const news = useNews(() =>
+    lastClose ? fetchNewlyClosedOrders(lastClose) : fetchOrderHistoryInfiniteQuery(),
+  )
   const groupedOrderHistory = useMemo(
     () => groupHistoryItems(flatOrderHistory, ({ openedTime }) => openedTime, createHistoryGroup, today),
     [flatOrderHistory, today],
@@ -87,7 +75,7 @@ export const useOrdersHistory = (options: OrdersHistoryOptions = {}): OrdersHist
       // A list says again and again that its end shows, and each question would abandon the one before.
       if (hasNextPage) void fetchNextPage({ cancelRefetch: false })
     },
-    ...useNewOrders(data?.pages[0]?.closed[0]?.close_time),
+    ...news,
   }
 }
 

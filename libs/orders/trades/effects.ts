@@ -1,12 +1,12 @@
-import { uniqBy } from 'es-toolkit/array'
-import { combineLatest, distinctUntilChanged, map, skipWhile, type SchedulerLike } from 'rxjs'
+import { differenceBy } from 'es-toolkit/array'
+import type { SchedulerLike } from 'rxjs'
 import { getTradesHistory } from '@veltra/api/operations/trades'
-import { today$ } from '@veltra/app-shared/formatting/today'
 import { filterSignOutAction, isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
 import { retryFailed } from '@veltra/framework/loading'
-import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
+import { addNewest } from '@veltra/futures/history/addNewest'
+import { createGroupingEffect } from '@veltra/futures/history/createGroupingEffect'
 import { createHistoryGroup } from '../historyGroups'
 import {
   loadMoreTradesHistory,
@@ -21,16 +21,7 @@ import { addBaseAndQuoteToTrades } from './transforms'
 
 export const MAX_TRADES_PER_PAGE = 30
 
-/** The first of two records of one trade stays. */
-const joinTrades = (...lists: readonly (readonly Trade[])[]) =>
-  uniqBy(lists.flat(), ({ transaction_id }) => transaction_id)
-
-/** Held trades go when others may lie between them and the new ones, which then come page by page. */
-const addNewestTrades = (newest: readonly Trade[], held: readonly Trade[], limit: number) => {
-  const joined = joinTrades(newest, held)
-  const isContinuous = newest.length < limit || joined.length < newest.length + held.length
-  return isContinuous ? joined : newest
-}
+const getId = ({ transaction_id }: Trade) => transaction_id
 
 export const createTradesHistoryEffects = (
   getTrades: typeof getTradesHistory,
@@ -44,7 +35,12 @@ export const createTradesHistoryEffects = (
       }),
     ({ data: { result } }, { payload: { limit = MAX_TRADES_PER_PAGE } }, state) => [
       setTradesHistory(
-        addNewestTrades(addBaseAndQuoteToTrades(result.trades), rawTradesHistorySelector(state) ?? [], limit),
+        addNewest(
+          addBaseAndQuoteToTrades(result.trades),
+          rawTradesHistorySelector(state) ?? [],
+          getId,
+          limit,
+        ),
       ),
       setTradesHistoryCount(result.count),
       ...retryFailed(state, loadMoreTradesHistory()),
@@ -60,26 +56,12 @@ export const createTradesHistoryEffects = (
     },
   )
 
-  const tradesHistoryToGroupedTrades$: Effect = (_action$, state$) =>
-    combineLatest([
-      state$.pipe(
-        skipWhile(state => !isAuthenticatedSelector(state)),
-        map(tradesHistorySelector),
-        distinctUntilChanged(),
-      ),
-      today$,
-    ]).pipe(
-      map(([trades, today]) =>
-        setGroupedTradesHistory(
-          groupHistoryItems(
-            trades ?? [],
-            ({ time }) => new Date(Number(time) * 1000),
-            createHistoryGroup,
-            today,
-          ),
-        ),
-      ),
-    )
+  const tradesHistoryToGroupedTrades$ = createGroupingEffect(
+    tradesHistorySelector,
+    ({ time }) => Number(time) * 1000,
+    createHistoryGroup,
+    setGroupedTradesHistory,
+  )
 
   const onLoadMoreTradesHistory$ = createLoadingStateEpic(
     loadMoreTradesHistory,
@@ -93,10 +75,10 @@ export const createTradesHistoryEffects = (
           preferred_asset_name: 'new',
         },
       }),
-    ({ data: { result } }, _action, state) =>
-      setTradesHistory(
-        joinTrades(tradesHistorySelector(state) ?? [], addBaseAndQuoteToTrades(result.trades)),
-      ),
+    ({ data: { result } }, _action, state) => {
+      const held = tradesHistorySelector(state) ?? []
+      return setTradesHistory([...held, ...differenceBy(addBaseAndQuoteToTrades(result.trades), held, getId)])
+    },
     {
       filter: (_action, state) => hasMoreTradesSelector(state),
       whileRunning: 'ignore',

@@ -6,6 +6,7 @@ import type { Envelope } from '@veltra/api/reply'
 import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import { ofType, type Effect } from '@veltra/framework/effects'
+import { loadingActionSelector, markLoadingDone } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { stakingAndParachainAssetsForAssetsSelector } from '../balances/variants'
 import {
@@ -93,8 +94,13 @@ export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] =
       const held = ledgerEntriesSelector(state)
       // Between a full page and the held entries there may be others, which no later page would bring.
       const isAddition = isPullToRefresh && !isFull && Object.keys(held).length > 0
-      if (!isAddition) return store(page, { total, isLastPageFull: isFull })
-      return store({ ...held, ...page }, { total, isLastPageFull: state.ledger.isLastPageFull })
+      return [
+        isAddition
+          ? store({ ...held, ...page }, { total, isLastPageFull: state.ledger.isLastPageFull })
+          : store(page, { total, isLastPageFull: isFull }),
+        // One that has failed before was of another list, or of an earlier visit.
+        markLoadingDone(fetchMoreLedgerEntries.type),
+      ]
     },
     { cancelStream: becomesOther },
   ),
@@ -112,7 +118,11 @@ export const createLedgerEffects = (getLedgers: GetLedgers): readonly Effect[] =
           isLastPageFull: result.length >= MAX_RESULTS_PER_PAGE,
         },
       ),
-    { cancelStream: action$ => merge(becomesOther(action$), action$.pipe(ofType(fetchLedgerEntries.type))) },
+    {
+      // Those that come then may begin the list anew.
+      filter: (_action, state) => !loadingActionSelector(state, fetchLedgerEntries.type),
+      cancelStream: action$ => merge(becomesOther(action$), action$.pipe(ofType(fetchLedgerEntries.type))),
+    },
   ),
 ]
 

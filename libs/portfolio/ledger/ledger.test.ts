@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { LedgerRecord } from '@veltra/api/operations/tradingRecords'
+import { getLoading, markLoadingFailed } from '@veltra/framework/loading'
 import { startStore } from '@veltra/testing/startStore'
 import * as actions from './actions'
 import { createLedgerEffects } from './effects'
@@ -66,10 +67,12 @@ it('asks only for what can be new when the user pulls, late entries too, unless 
   expect(countEntries()).toBe(PAGE)
 })
 
-it('still offers older entries after the user has pulled', async () => {
-  const { load, read } = setUp()
+it('still offers older entries after the user has pulled, and no longer says that they have failed', async () => {
+  const { store, load, read } = setUp()
   await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
+  store.dispatch(markLoadingFailed(MORE.type))
   expect(await load(REFRESH, createPage(1002, 2), 2 * PAGE + 2)).toMatchObject({ start: '940' })
+  expect(getLoading(store.getState(), MORE.type).hasFailed).toBe(false)
   expect(read(selectors.hasMoreLedgerEntriesSelector)).toBe(true)
   expect(await load(MORE, [])).toMatchObject({ end: String(1001 - PAGE) })
 })
@@ -102,8 +105,8 @@ it.each([
   await load(FIRST_PAGE, createPage(1000, PAGE), 2 * PAGE)
   const answers: ((page: { result: LedgerRecord[] }) => void)[] = []
   getLedgers.mockImplementation(() => new Promise(resolve => answers.push(resolve)))
-  store.dispatch(FIRST_PAGE)
   store.dispatch(MORE)
+  store.dispatch(FIRST_PAGE)
   store.dispatch(change)
   expect(countEntries()).toBe(0)
   for (const answer of answers.slice(0, 2)) answer({ result: createPage(900, PAGE) })

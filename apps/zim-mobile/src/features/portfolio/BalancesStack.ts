@@ -1,9 +1,9 @@
-import { createStack } from '@veltra/navigation/createStack'
+import { authenticatedSelector } from '@veltra/authentication/auth'
+import { createStack, type StackScreen } from '@veltra/navigation/createStack'
 import { lazyScreen } from '@veltra/navigation/lazyScreen'
 import { Routes } from '@veltra/navigation/Routes'
 
-export const BalancesStackComponent = createStack(Routes.Balances, [
-  [Routes.Balances, lazyScreen(() => import('./main/screens/BalancesScreen').then(m => m.BalancesScreen))],
+const PAGES: readonly StackScreen[] = [
   [
     Routes.PortfolioAsset,
     lazyScreen(() => import('./asset/screens/PortfolioAssetScreen').then(m => m.PortfolioAssetScreen)),
@@ -37,4 +37,10 @@ export const BalancesStackComponent = createStack(Routes.Balances, [
     Routes.PortfolioFutures,
     lazyScreen(() => import('./futures/screens/PortfolioFuturesScreen').then(m => m.PortfolioFuturesScreen)),
   ],
+]
+
+export const BalancesStackComponent = createStack(Routes.Balances, [
+  [Routes.Balances, lazyScreen(() => import('./main/screens/BalancesScreen').then(m => m.BalancesScreen))],
+  // They have nothing to show without an account, and close when its session ends.
+  ...PAGES.map(([name, page]): StackScreen => [name, page, undefined, authenticatedSelector]),
 ])

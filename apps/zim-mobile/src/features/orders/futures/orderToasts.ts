@@ -15,7 +15,6 @@ import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder
 import type { FuturesOrderSummary } from '@veltra/futures/orderForm/summary'
 import { AssetPriceFormatter } from '@veltra/market-data/formatting/selectors'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
-import { futuresOverallStatusSelector } from '@veltra/market-data/futuresHealth'
 import { navigationService } from '@veltra/navigation/navigationService'
 import { Routes } from '@veltra/navigation/Routes'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
@@ -87,18 +86,11 @@ const showAccepted = ({ getState }: AppStore, { order, outcome }: PlacedFuturesO
   })
 }
 
-/** While the venue is so, no order is accepted. */
-const CLOSED: ReadonlySet<string> = new Set(['maintenance', 'offline'])
-const UNEXPLAINED = convertFuturesErrorCodeToTranslationKey('GENERIC')
-
 /** What stands in front of the venue refuses in its own way, such as too many requests. */
-const explainRefusal = (error: unknown, state: RootState) => {
+const explainRefusal = (error: unknown) => {
   const key = getErrorKey(error)
-  const text = convertFuturesErrorCodeToTranslationKey(key)
-  const isClosed = CLOSED.has(futuresOverallStatusSelector(state))
-  if (isClosed && text === UNEXPLAINED) return i18next.t('Errors.Service_Unavailable.message')
   const reason = key === 'GENERIC' ? findReason(getApiErrorCode(error)) : undefined
-  return reason ?? i18next.t(text)
+  return reason ?? i18next.t(convertFuturesErrorCodeToTranslationKey(key))
 }
 
 /** The venue refuses what can't trade at once, and its user has asked for just that. */
@@ -116,9 +108,7 @@ export const showFuturesOrderFailure = (state: RootState, end: MoneyEnd, context
   // A new one is looked for, and the search tells of it.
   if (isUnknown && context === TradingActionContext.CREATE) return
   const title = i18next.t(chooseTitle(end, context))
-  const text = isUnknown
-    ? i18next.t('EditFuturesTrade.errors.outcomeUnknown')
-    : explainRefusal(end.error, state)
+  const text = isUnknown ? i18next.t('EditFuturesTrade.errors.outcomeUnknown') : explainRefusal(end.error)
   // An open order may trade as it was; only who trades without confirmations isn't held up.
   if (context === TradingActionContext.EDIT && !skipOrderConfirmationSelector(state)) {
     return void showDialog({ title, message: text, buttons: [{ text: i18next.t('Shared.ok') }] })

@@ -24,6 +24,7 @@ import { MARKETS } from '@veltra/orders/testing'
 import { transferSent } from '@veltra/portfolio/balances/actions'
 import * as ledger from '@veltra/portfolio/ledger/actions'
 import { renderScreen } from '../../../testing'
+import { BalancesStackComponent } from '../BalancesStack'
 import { getActivityLabel } from './ledgerTypes'
 import { DeepLinkLedgerEntryDetail } from './screens/DeepLinkLedgerEntryDetail'
 import { PortfolioAssetLedgerEntryDetailContainer } from './screens/PortfolioAssetLedgerEntryDetailContainer'
@@ -155,7 +156,7 @@ it('tells a failed load from an empty history, and tries again', async () => {
   expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull()
 })
 
-it('offers more of the futures log only below a page that is there', async () => {
+it('offers more of the futures log only below a page that is there, and filters it behind the panel', async () => {
   const { dispatched, store: app } = open({ defaultTab: 'futures' }, setFuturesSignedIn(true))
   expect(loadsOf(dispatched, typeOf(futures.fetchFuturesAccountLog))).toHaveLength(1)
   expect(screen.queryByText('Load more')).toBeNull()
@@ -173,19 +174,24 @@ it('offers more of the futures log only below a page that is there', async () =>
   expect(screen.getByText('Transfer to spot')).toBeTruthy()
   expect(screen.getByTestId('historyContent').textContent).toContain('-0.20000000 BTC')
   expect(screen.getByText('Load more')).toBeTruthy()
+  act(() => navigationService.navigate(Routes.PortfolioHistoryFuturesFilters))
   act(() => void app.dispatch(futures.setFuturesHistoryTypeFilter('settlement')))
   expect(loadsOf(dispatched, typeOf(futures.fetchFuturesAccountLog))).toHaveLength(2)
 })
 
-it('tells of a next page that has failed only who asked for it here', () => {
-  const hasFailed = markLoadingFailed(ledger.fetchMoreLedgerEntries.type)
-  const { store: app } = open({}, hasFailed, store([record('A')], { isLastPageFull: true, total: 2 }))
-  const notice = () => screen.queryByText(/^We couldn’t load/)
-  const button = screen.getByText('Load more')
-  expect(notice()).toBeNull()
-  fireEvent.click(button)
-  act(() => void app.dispatch(hasFailed))
-  expect(notice()).toBeTruthy()
+it('tells of a next page that has failed', () => {
+  const { store: app } = open({}, store([record('A')], { isLastPageFull: true, total: 2 }))
+  fireEvent.click(screen.getByText('Load more'))
+  act(() => void app.dispatch(markLoadingFailed(ledger.fetchMoreLedgerEntries.type)))
+  expect(screen.getByText(/^We couldn’t load/)).toBeTruthy()
+})
+
+it('closes with the session, and leaves who is signed out on the first page of the balances', () => {
+  const { store: app } = renderScreen(BalancesStackComponent, ...SIGNED_IN)
+  act(() => navigationService.navigate(Routes.PortfolioHistory))
+  expect(getCurrentRoute()?.name).toBe(Routes.PortfolioHistory)
+  act(() => void app.dispatch(setAuthenticated(false)))
+  expect(getCurrentRoute()?.name).toBe(Routes.Balances)
 })
 
 it('turns from the futures log to what a link to the open history names', () => {

@@ -1,24 +1,26 @@
 import type { ReactElement } from 'react'
+import type { Action } from '@veltra/framework/createAction'
+
+/** Where a row stands among the others. */
+export interface RowPlace {
+  isFirst: boolean
+  isLast: boolean
+}
 
 /** One of the lists of the history, with what loads it. */
-export interface HistoryTab<Item = unknown> {
+export interface HistoryTab<Item extends { id: number | string } = { id: number | string }> {
   items: readonly Item[]
-  /** The first page is on its way. */
-  isLoading: boolean
-  isLoadingMore: boolean
-  canLoadMore: boolean
-  /** Nothing has arrived so far. */
-  loadingFirstTime: boolean
+  /** Its first entries are still to come. */
+  isAwaited: boolean
   /** The newest entries could not be loaded. */
   hasFailed: boolean
-  hasMoreFailed: boolean
   isRefreshing: boolean
   fetchData(): void
-  loadMore(): void
+  /** Loads the next page, if there is one. */
+  loadMore?: Action
   /** Shows all again. */
   resetFilters(): void
   filterCount: number
-  // Methods, so that the screen can hold a list of any kind of row.
-  renderItem(info: { item: Item; index: number }): ReactElement
-  keyExtractor(item: Item): string
+  // A method, so that the screen can hold a list of any kind of row.
+  renderItem(item: Item, place: RowPlace): ReactElement
 }

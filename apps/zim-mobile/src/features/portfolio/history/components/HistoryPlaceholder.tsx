@@ -7,15 +7,9 @@ import { HistorySlice } from './HistorySlice'
 const SKELETONS = Array.from({ length: 15 }, (_, index) => `brick-${index}`)
 
 /** In place of the rows of a list that has none. */
-export const HistoryPlaceholder = ({
-  loadingFirstTime,
-  isLoading,
-  hasFailed,
-  fetchData,
-  resetFilters,
-}: HistoryTab) => {
+export const HistoryPlaceholder = ({ isAwaited, hasFailed, fetchData, resetFilters }: HistoryTab) => {
   const { t } = useTranslation()
-  if (loadingFirstTime || isLoading) {
+  if (isAwaited) {
     return SKELETONS.map((key, index) => {
       const place = { isFirst: index === 0, isLast: index === SKELETONS.length - 1 }
       return (

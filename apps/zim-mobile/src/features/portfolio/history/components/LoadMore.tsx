@@ -1,22 +1,28 @@
-import { useState } from 'react'
 import { useTranslation } from 'react-i18next'
+import { useSelector, useStore } from 'react-redux'
 import { Button } from '@veltra/design/button'
 import { Container } from '@veltra/design/container'
 import { Text } from '@veltra/design/text'
-import type { HistoryTab } from '../historyTab'
+import type { Action } from '@veltra/framework/createAction'
+import { getLoading } from '@veltra/framework/loading'
+import type { RootState } from '@veltra/framework/state'
 
-type LoadMoreProps = Pick<HistoryTab, 'isLoadingMore' | 'hasMoreFailed' | 'loadMore'> &
-  Partial<Pick<HistoryTab, 'isRefreshing'>>
+interface LoadMoreProps {
+  /** Loads the next page. */
+  load: Action
+  /** The first page is still to come. */
+  isWaiting?: boolean
+}
 
 /** Ends the surface of a list that goes on. */
-export const LoadMore = ({ isLoadingMore, hasMoreFailed, loadMore, isRefreshing }: LoadMoreProps) => {
+export const LoadMore = ({ load, isWaiting = false }: LoadMoreProps) => {
   const { t } = useTranslation()
-  // What has failed before may have been another list, or an earlier visit.
-  const [isAskedFor, setIsAskedFor] = useState(false)
-  if (isAskedFor && isRefreshing) setIsAskedFor(false)
+  const { dispatch } = useStore<RootState, Action>()
+  const { running, hasFailed } = useSelector((state: RootState) => getLoading(state, load.type))
+  const isLoading = isWaiting || running > 0
   return (
     <Container.Bottom paddingSize="md" spacingHorizontal={3} spacingBottom={3}>
-      {isAskedFor && hasMoreFailed && !isLoadingMore && (
+      {hasFailed && !isLoading && (
         <Text type="body2" tone="neutral" textAlign="center" spacingBottom={3}>
           {t('Components.listState.failed')}
         </Text>
@@ -26,11 +32,8 @@ export const LoadMore = ({ isLoadingMore, hasMoreFailed, loadMore, isRefreshing 
         tone="neutral"
         size="md"
         text={t('Shared.load-more')}
-        loading={isLoadingMore}
-        onPress={() => {
-          setIsAskedFor(true)
-          loadMore()
-        }}
+        loading={isLoading}
+        onPress={() => dispatch(load)}
       />
     </Container.Bottom>
   )

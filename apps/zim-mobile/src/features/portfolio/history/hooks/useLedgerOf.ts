@@ -19,12 +19,9 @@ import {
 } from '@veltra/portfolio/ledger/selectors'
 
 export const isLedgerLoadingSelector = createLoadingSelector(fetchLedgerEntries)
-/** Until an answer says so, a list without entries isn't empty. */
-export const isLedgerAwaitedSelector = (state: RootState) =>
-  !state.ledger.isAskedFor || isLedgerLoadingSelector(state)
-/** Until some entry has come, what is under way isn't all that has happened. */
+/** Until an answer says so, a list without entries isn't empty, and what is under way not all that has happened. */
 export const areFirstEntriesAwaitedSelector = (state: RootState) =>
-  isLedgerAwaitedSelector(state) && isEmptyObject(ledgerEntriesSelector(state))
+  isEmptyObject(ledgerEntriesSelector(state)) && (!state.ledger.isAskedFor || isLedgerLoadingSelector(state))
 /** The first load of all entries tells whether the user is new. Another load would end it. */
 const isFirstLoadSelector = (state: RootState) =>
   hasLedgersEntriesSelector(state) === null &&

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
@@ -21,7 +21,6 @@ import { PortfolioHistoryFuturesItem } from '../components/PortfolioHistoryFutur
 import type { HistoryTab } from '../historyTab'
 
 const hasFailedSelector = (state: RootState) => getLoading(state, fetchFuturesAccountLog).hasFailed
-const hasMoreFailedSelector = (state: RootState) => getLoading(state, loadMoreFuturesAccountLog).hasFailed
 
 /** What has changed the balances of the futures wallet. */
 export const usePortfolioHistoryFuturesData = (
@@ -34,49 +33,31 @@ export const usePortfolioHistoryFuturesData = (
     assetName: assetId,
   })
   const isLoading = useSelector(select.isLoadingFuturesLog)
-  const isLoadingMore = useSelector(select.isLoadingMoreFuturesLog)
   const hasFailed = useSelector(hasFailedSelector)
   const typeFilter = useSelector(select.futuresHistoryTypeFilterSelector)
 
-  const isSeen = useIsFocused() && isSelected
+  const isEmpty = logs.length === 0
+  // The panel of its filters covers the list, which shows each choice at once.
+  const isDue = useIsFocused() || (isEmpty && canLoadMore)
   useEffect(() => {
-    if (isSeen) dispatch(fetchFuturesAccountLog(assetId))
-  }, [dispatch, isSeen, typeFilter, assetId])
+    if (isSelected && isDue) dispatch(fetchFuturesAccountLog(assetId))
+  }, [dispatch, isSelected, isDue, typeFilter, assetId])
   useUnmount(() => dispatch(setFuturesHistoryTypeFilter()))
 
   const openEntry = useConstCallback((entry: AccountLogEntry) => {
     trackEvent('Portfolio History Activity Selected', { type: entry.info, product: 'futures' })
     navigate(Routes.FuturesLedgerEntryDetail, entry)
   })
-  const count = logs.length
 
   return {
     items: logs,
-    isLoading,
-    isLoadingMore,
-    // A next page begins after the last entry, so that there has to be one.
-    canLoadMore: isSelected && canLoadMore && count > 0,
-    loadingFirstTime: canLoadMore && count === 0 && (isLoading || !hasFailed),
+    isAwaited: isEmpty && (isLoading || (canLoadMore && !hasFailed)),
     hasFailed,
-    hasMoreFailed: useSelector(hasMoreFailedSelector),
-    isRefreshing: isLoading && count > 0,
-    filterCount: useSelector(select.futuresHistoryFilterCountSelector),
+    isRefreshing: isLoading && !isEmpty,
     fetchData: () => dispatch(fetchFuturesAccountLog(assetId)),
-    loadMore: () => {
-      if (!isLoading && !isLoadingMore) dispatch(loadMoreFuturesAccountLog(assetId))
-    },
+    loadMore: canLoadMore ? loadMoreFuturesAccountLog(assetId) : undefined,
     resetFilters: () => dispatch(setFuturesHistoryTypeFilter()),
-    keyExtractor: ({ id }) => `portfolio-history-${id}`,
-    renderItem: useCallback(
-      ({ item, index }) => (
-        <PortfolioHistoryFuturesItem
-          item={item}
-          onPress={openEntry}
-          isFirst={index === 0}
-          isLast={index === count - 1}
-        />
-      ),
-      [openEntry, count],
-    ),
+    filterCount: useSelector(select.futuresHistoryFilterCountSelector),
+    renderItem: (item, place) => <PortfolioHistoryFuturesItem item={item} onPress={openEntry} {...place} />,
   }
 }

@@ -1,9 +1,9 @@
 import { isEqual } from 'es-toolkit/predicate'
-import { useCallback, useEffect } from 'react'
+import { useEffect } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { createLoadingSelector, getLoading } from '@veltra/framework/loading'
+import { getLoading } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { useFundingStatusData } from '@veltra/funding/useFundingStatusData'
 import { isFuturesRestrictedSelector } from '@veltra/market-data/futures'
@@ -25,9 +25,7 @@ import { useFollowTransfers } from './useFollowTransfers'
 import { areFirstEntriesAwaitedSelector, isLedgerLoadingSelector, useLoadLedger } from './useLedgerOf'
 import { useOpenLedgerEntry } from './useOpenLedgerEntry'
 
-const isLoadingMoreSelector = createLoadingSelector(ledger.fetchMoreLedgerEntries)
 const hasFailedSelector = (state: RootState) => getLoading(state, ledger.fetchLedgerEntries).hasFailed
-const hasMoreFailedSelector = (state: RootState) => getLoading(state, ledger.fetchMoreLedgerEntries).hasFailed
 
 const PRODUCT = { product: 'spotMargin' }
 
@@ -68,49 +66,28 @@ export const usePortfolioHistorySpotData = (assetId?: string): HistoryTab<Ledger
   useFollowTransfers(loadLedger, assetId)
   useLoadTransferStatuses()
   const { depositStatusesFetch, withdrawalStatusesFetch } = useFundingStatusData(assetId)
-  const items = useActivities(assetId)
   const isLoading = useSelector(isLedgerLoadingSelector)
   const hasMore = useSelector(hasMoreLedgerEntriesSelector)
+  const isAwaited = useSelector(areFirstEntriesAwaitedSelector)
   const openEntry = useOpenLedgerEntry('Portfolio History Activity Selected', PRODUCT)
-  const hasFailed = useSelector(hasFailedSelector)
-  const areFirstAwaited = useSelector(areFirstEntriesAwaitedSelector)
-  const count = items.length
-  // What is under way shows before the booked entries have come.
-  const isLoadingMore = useSelector(isLoadingMoreSelector) || (areFirstAwaited && count > 0)
 
   return {
-    items,
-    isLoading,
-    isLoadingMore,
-    canLoadMore: isLoadingMore || hasMore,
-    loadingFirstTime: areFirstAwaited && count === 0,
-    hasFailed,
-    hasMoreFailed: useSelector(hasMoreFailedSelector),
+    items: useActivities(assetId),
+    isAwaited,
+    hasFailed: useSelector(hasFailedSelector),
     isRefreshing: isLoading || depositStatusesFetch.isLoading || withdrawalStatusesFetch.isLoading,
-    filterCount: useParameterizedSelector(ledgerFilterCountSelector, { assetId }),
     fetchData: () => {
       depositStatusesFetch.fetch()
       withdrawalStatusesFetch.fetch()
       loadLedger()
     },
-    loadMore: () => {
-      if (!isLoading && !isLoadingMore) dispatch(ledger.fetchMoreLedgerEntries(filters))
-    },
+    // What is under way shows before the booked entries have come.
+    loadMore: hasMore || isAwaited ? ledger.fetchMoreLedgerEntries(filters) : undefined,
     resetFilters: () => {
       dispatch(ledger.setLedgerTypeFilter('all'))
       dispatch(ledger.setLedgerAssetsFilter(assetId ? [assetId] : []))
     },
-    keyExtractor: ({ id }) => `portfolio-history-${id}`,
-    renderItem: useCallback(
-      ({ item, index }) => (
-        <PortfolioActivityRow
-          transaction={item}
-          onPress={openEntry}
-          isFirst={index === 0}
-          isLast={index === count - 1}
-        />
-      ),
-      [count, openEntry],
-    ),
+    filterCount: useParameterizedSelector(ledgerFilterCountSelector, { assetId }),
+    renderItem: (item, place) => <PortfolioActivityRow transaction={item} onPress={openEntry} {...place} />,
   }
 }

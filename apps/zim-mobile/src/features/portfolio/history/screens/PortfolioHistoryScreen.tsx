@@ -45,7 +45,9 @@ export const PortfolioHistoryScreen = () => {
     futures: usePortfolioHistoryFuturesData(selectedTabId === 'futures', assetId),
   }
   const list = lists[selectedTabId]
-  const { items, canLoadMore, filterCount, renderItem } = list
+  const { items, filterCount } = list
+  // A next page begins after the last entry, so that there has to be one.
+  const loadMore = items.length > 0 ? list.loadMore : undefined
 
   return (
     <Screen
@@ -84,19 +86,24 @@ export const PortfolioHistoryScreen = () => {
         key={selectedTabId}
         testID={addTestID('historyContent')}
         data={items}
-        keyExtractor={list.keyExtractor}
-        renderItem={({ item, index }) => (
-          <HistorySlice isFirst={index === 0} isLast={index === items.length - 1 && !canLoadMore}>
-            {renderItem({ item, index })}
-          </HistorySlice>
-        )}
+        keyExtractor={({ id }) => `portfolio-history-${id}`}
+        renderItem={({ item, index }) => {
+          const place = { isFirst: index === 0, isLast: index === items.length - 1 }
+          return (
+            <HistorySlice {...place} isLast={place.isLast && !loadMore}>
+              {list.renderItem(item, place)}
+            </HistorySlice>
+          )
+        }}
         ListHeaderComponent={
           list.hasFailed && items.length > 0 ? (
             <LoadNotice onRetry={list.fetchData} spacingHorizontal={5} spacingBottom={4} />
           ) : undefined
         }
         ListEmptyComponent={<HistoryPlaceholder {...list} />}
-        ListFooterComponent={canLoadMore ? <LoadMore {...list} /> : <Layout spacingBottom={3} />}
+        ListFooterComponent={
+          loadMore ? <LoadMore load={loadMore} isWaiting={list.isAwaited} /> : <Layout spacingBottom={3} />
+        }
         refreshControl={<RefreshControl isLoading={list.isRefreshing} onRefresh={list.fetchData} />}
       />
     </Screen>

@@ -1,14 +1,8 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
-import { getLoading } from '@veltra/framework/loading'
-import type { RootState } from '@veltra/framework/state'
 import { fetchPositionsHistory, loadMorePositionsHistory } from '@veltra/margin/history/actions'
-import {
-  hasMorePositionsHistorySelector,
-  isLoadMorePositionsHistoryLoadingSelector,
-  positionsHistorySelector,
-} from '@veltra/margin/history/selectors'
+import { hasMorePositionsHistorySelector, positionsHistorySelector } from '@veltra/margin/history/selectors'
 import { openBundledPositionsCountSelector } from '@veltra/margin/positions/selectors'
 import { EMPTY_ARRAY } from '@veltra/app-shared/utils/emptyValues'
 import { Routes } from '@veltra/navigation/Routes'
@@ -17,16 +11,14 @@ import { PositionHistoryItem } from '@veltra/orders/rows/PositionHistoryItem'
 import { LoadMore } from '../../history/components/LoadMore'
 import { createTradingSection } from '../components/createTradingSection'
 
-const hasMoreFailedSelector = (state: RootState) => getLoading(state, loadMorePositionsHistory).hasFailed
+const LOAD_MORE = loadMorePositionsHistory()
 
 /** The closed margin positions: the last ones, or all that have loaded. */
 export const useClosedPositionsSection = (showAll = false) => {
   const { t } = useTranslation()
   const dispatch = useDispatch()
   const { navigate } = useNavigation()
-  const isLoadingMore = useSelector(isLoadMorePositionsHistoryLoadingSelector)
   const hasMore = useSelector(hasMorePositionsHistorySelector)
-  const hasMoreFailed = useSelector(hasMoreFailedSelector)
   // One that is no longer open has come to the closed ones.
   const openCount = useSelector(openBundledPositionsCountSelector)
   useEffect(() => void dispatch(fetchPositionsHistory()), [dispatch, openCount])
@@ -49,13 +41,7 @@ export const useClosedPositionsSection = (showAll = false) => {
       />
     ),
     isWhole: showAll,
-    footer: (isLoadingMore || hasMore) && (
-      <LoadMore
-        isLoadingMore={isLoadingMore}
-        hasMoreFailed={hasMoreFailed}
-        loadMore={() => dispatch(loadMorePositionsHistory())}
-      />
-    ),
+    footer: hasMore && <LoadMore load={LOAD_MORE} />,
     onShowMore: () => navigate(Routes.PortfolioClosedPositions),
   })
 }

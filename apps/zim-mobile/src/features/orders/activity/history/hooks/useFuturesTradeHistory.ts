@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { useToday } from '@veltra/app-shared/formatting/today'
 import { usePolling } from '@veltra/common-components/polling'
@@ -7,6 +7,7 @@ import { futuresApiService } from '@veltra/futures/api/service'
 import { groupHistoryItems } from '@veltra/futures/history/groupHistoryItems'
 import { mapFuturesInstrumentsSelector } from '@veltra/market-data/futures'
 import { createHistoryGroup } from '@veltra/orders/historyGroups'
+import { useNews } from '@veltra/orders/lists/useNews'
 import {
   addNewTrades,
   FUTURES_TRADES_KEY,
@@ -27,41 +28,23 @@ export const futuresTradesOptions = infiniteQueryOptions({
   getNextPageParam: ({ continuationToken }) => continuationToken,
 })
 
-/** Loads what was traded since the newest trade that is shown, one request at a time. */
+/** Keeps up with what is traded while the list is seen. */
 const useNewTrades = () => {
   const queryClient = useQueryClient()
-  const isRunning = useRef(false)
-  const [isFetchingNewItems, setIsFetchingNewItems] = useState(false)
-
-  const fetchNewData = useCallback(async () => {
-    const newest = getNewestTime(queryClient.getQueryData<TradesPages>(FUTURES_TRADES_KEY))
-    if (isRunning.current || newest === undefined) return
-    isRunning.current = true
-    setIsFetchingNewItems(true)
-    try {
-      const news = await queryClient.query({
-        queryKey: getNewTradesKey(newest),
-        queryFn: () => futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, since: newest - 1 }),
-        staleTime: NEWS_ARE_FRESH_MS,
-      })
-      queryClient.setQueryData<TradesPages>(FUTURES_TRADES_KEY, pages => addNewTrades(pages, news))
-    } catch {
-      // The trades that are there stay, and the user can pull again.
-    } finally {
-      isRunning.current = false
-      setIsFetchingNewItems(false)
-    }
-  }, [queryClient])
-
-  const update = useCallback(() => {
-    const [first] = queryClient.getQueryData<TradesPages>(FUTURES_TRADES_KEY)?.pages ?? []
+  const news = useNews(async () => {
+    const held = queryClient.getQueryData<TradesPages>(FUTURES_TRADES_KEY)
+    const newest = getNewestTime(held)
     // Nothing is newer than a list that is still empty.
-    const isEmpty = first?.elements.length === 0
-    return isEmpty ? queryClient.refetchQueries({ queryKey: FUTURES_TRADES_KEY }) : fetchNewData()
-  }, [queryClient, fetchNewData])
-  usePolling(update)
-
-  return { fetchNewData, isFetchingNewItems }
+    if (newest === undefined) return held && queryClient.refetchQueries({ queryKey: FUTURES_TRADES_KEY })
+    const page = await queryClient.query({
+      queryKey: getNewTradesKey(newest),
+      queryFn: () => futuresApiService.getTradesHistory({ count: MAX_TRADES_PER_PAGE, since: newest - 1 }),
+      staleTime: NEWS_ARE_FRESH_MS,
+    })
+    queryClient.setQueryData<TradesPages>(FUTURES_TRADES_KEY, pages => addNewTrades(pages, page))
+  })
+  usePolling(news.fetchNewData)
+  return news
 }
 
 /** The user's futures trades, the last one first. */

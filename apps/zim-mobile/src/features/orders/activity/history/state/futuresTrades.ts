@@ -1,6 +1,6 @@
-import { uniqBy } from 'es-toolkit/array'
 import type { InfiniteData } from '@tanstack/react-query'
 import type { FuturesApiService } from '@veltra/futures/api/FuturesApiService'
+import { addNewest } from '@veltra/futures/history/addNewest'
 import type { FuturesInstrument } from '@veltra/market-data/futures'
 import { transformFutureHistoricTrade } from '@veltra/futures/symbols/transforms'
 import { addBaseAndQuoteToTrades } from '@veltra/orders/trades/transforms'
@@ -22,19 +22,13 @@ export const getNewestTime = (pages?: TradesPages) => {
   return newest && getExecution(newest)?.timestamp
 }
 
-/**
- * Puts newer trades before those that are there. An answer that doesn't reach back to them takes their place, because
- * trades would be missing in between.
- */
+/** Puts newer trades before those that are there. */
 export const addNewTrades = (pages: TradesPages | undefined, news: TradesPage): TradesPages | undefined => {
   const [first, ...others] = pages?.pages ?? []
   if (!pages || !first || news.elements.length === 0) return pages
-  const held = new Set(first.elements.map(getId))
-  if (!news.elements.some(element => held.has(getId(element)))) {
-    return { pages: [news], pageParams: pages.pageParams.slice(0, 1) }
-  }
-  const elements = uniqBy([...news.elements, ...first.elements], getId)
-  return { ...pages, pages: [{ ...first, elements, len: elements.length }, ...others] }
+  const elements = addNewest(news.elements, first.elements, getId)
+  if (elements === news.elements) return { pages: [news], pageParams: pages.pageParams.slice(0, 1) }
+  return { ...pages, pages: [{ ...first, elements: [...elements], len: elements.length }, ...others] }
 }
 
 type Instruments = Readonly<Record<string, FuturesInstrument>>
