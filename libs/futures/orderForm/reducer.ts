@@ -127,7 +127,6 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
   ),
   ...[
     actions.setFuturesOrderFormTradeSide,
-    actions.setFuturesOrderReduceOnly,
     actions.setFuturesOrderPostOnly,
     actions.setFuturesTriggerSignal,
     actions.setFuturesOrderFormTrailingStopMaxDeviationUnit,
@@ -137,6 +136,11 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
       (state, { payload: { instrument, ...change } }) => changeForm(state, instrument, change),
     ),
   ),
+  on(actions.setFuturesOrderReduceOnly, (state, { payload: { instrument, reduceOnly } }) => ({
+    ...changeForm(state, instrument, { reduceOnly }),
+    // The slider stands for a share of something else from now on, and the size stays.
+    focusedControl: state.focusedControl === 'slider' ? null : state.focusedControl,
+  })),
   // What has to trade at once can't wait for others.
   on(actions.setFuturesOrderIOC, (state, { payload: { instrument, ioc } }) =>
     changeForm(state, instrument, { ioc, ...(ioc && { postOnly: false }) }),

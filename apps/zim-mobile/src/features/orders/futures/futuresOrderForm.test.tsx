@@ -13,6 +13,7 @@ import * as actions from '@veltra/futures/orderForm/actions'
 import { activeFuturesCreateOrderFormSelector } from '@veltra/futures/orderForm/selectors'
 import type { PlacedFuturesOrder } from '@veltra/futures/orderForm/reviewedOrder'
 import type { FuturesOrderForm as Form } from '@veltra/futures/orderForm/state'
+import { FuturesPositionsService } from '@veltra/futures/positions/FuturesPositionsService'
 import {
   removeOrders,
   setFuturesSignedIn,
@@ -117,6 +118,19 @@ it('leaves room for a new amount where the last one has come to nothing', () => 
   open({ orderType: 'market', size: { value: '0' } })
   fireEvent.focus(field('BTC amount'))
   expect(field('BTC amount').value).toBe('')
+})
+
+it('keeps the size of half a position on the other side, and when the order may do more than close it', () => {
+  const position = { type: 'buy', volume_open: '1' } as const
+  vi.spyOn(FuturesPositionsService.prototype, 'getPositionSubset').mockReturnValue(position)
+  const { readForm, dispatch } = open(
+    { orderType: 'market', side: 'sell', reduceOnly: true, size: { value: '0.5' } },
+    actions.setFuturesOrderMaxOrderSize({ buyPrice: 101, sellPrice: 99, maxBuySize: 9, maxSellSize: 10 }),
+  )
+  dispatch(actions.setFuturesOrderFormFocusedControl('slider'))
+  dispatch(actions.setFuturesOrderFormTradeSide(INSTRUMENT, 'buy'))
+  dispatch(actions.setFuturesOrderReduceOnly(INSTRUMENT, false))
+  expect(readForm()).toMatchObject({ reduceOnly: false, size: { value: '0.5' } })
 })
 
 it('has nothing to apply to an open order whose price is only touched', () => {

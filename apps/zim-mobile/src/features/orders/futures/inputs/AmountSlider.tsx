@@ -25,15 +25,14 @@ const BEYOND = 101
 
 const isSubmittingSelector = createLoadingSelector(submitFuturesOrder)
 
-const FIELDS = ['type', 'volume_open'] as const
+const FIELDS = ['volume_open'] as const
 
 /** The whole position for an order that can only make it smaller, so that half of the way closes half of it. */
 const useFullSize = (instrument: string) => {
   const largest = useSelector(select.activeFuturesCreateOrderMaxOrderSizeSelector)
-  const side = useSelector(select.activeFuturesCreateOrderTradeSideSelector)
   const isReduceOnly = useSelector(select.activeFuturesCreateOrderReduceOnlySelector)
-  const { type, volume_open: volume } = useFuturesPositionSubset(instrument, FIELDS) ?? {}
-  return isReduceOnly && volume && type !== side ? Number(volume) : largest
+  const { volume_open: volume } = useFuturesPositionSubset(instrument, FIELDS) ?? {}
+  return isReduceOnly && volume ? Number(volume) : largest
 }
 
 interface AmountSliderProps {
