@@ -57,6 +57,7 @@ it.each([
 
 it.each([
   ['en-NZ', 'USD', '$5.00'],
+  ['en-AU', 'AUD', '$5.00'],
   ['fr-CA', 'USD', '5,00\u00a0$'],
   ['fr-BE', 'GBP', '5,00\u00a0£'],
   ['de-AT', 'AUD', '$\u00a05,00'],

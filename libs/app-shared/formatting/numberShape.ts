@@ -72,10 +72,13 @@ const shapes = new Map<string, NumberShape>(
 const CURRENCY = { style: 'currency', currencyDisplay: 'narrowSymbol' } as const
 
 /** All currencies have their sign at the same end: English in Poland would write €5.00, but 5,00 $. */
-const putSign = (shape: NumberShape, locale: string, name: string) =>
-  isCurrencyCode(name) && name !== 'USD'
-    ? nameDollars(getShape(locale, 'USD', { ...CURRENCY, currency: 'USD' }), shape.positive.join('').trim())
-    : shape
+const putSign = (shape: NumberShape, locale: string, name: string) => {
+  if (!isCurrencyCode(name) || name === 'USD') return shape
+  const dollars = getShape(locale, 'USD', { ...CURRENCY, currency: 'USD' })
+  // Australian phones that know no short symbol write "USD 5.00", where no sign gives its place to another.
+  const hasSign = dollars.positive.some(affix => affix.includes('$'))
+  return hasSign ? nameDollars(dollars, shape.positive.join('').trim()) : shape
+}
 
 const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions): NumberShape => {
   const key = `${locale} ${name}`
