@@ -120,6 +120,17 @@ it('takes the condition along to the other side of the market, or the alert woul
   expect(screen.getByRole('button', { name: 'Price at or below' })).toBeTruthy()
 })
 
+it('waits for the future itself, whose price differs from that of its pair', () => {
+  vi.spyOn(TickersService.prototype, 'getTicker').mockImplementation((_base, _quote, instrument) => ({
+    price: instrument ? 2100 : 2000,
+  }))
+  const future = { ...ETHER, instrument: 'FF_ETHUSD_260327', initialPrice: '2100' }
+  const { sent } = open(future)
+  type('2050')
+  press('Create alert')
+  expect(sent()).toMatchObject([{ payload: { predicate: 'le', price: '2050' } }])
+})
+
 it('keeps the decimals of a future that has no pair beside it', () => {
   const { dispatched } = open({
     isEditting: true,

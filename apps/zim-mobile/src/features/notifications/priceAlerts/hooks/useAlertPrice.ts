@@ -60,15 +60,16 @@ export const useAlertPrice = (market: AlertMarket, isAwaitedAtFirst: boolean) =>
   // Steps are a part of the pair's price, also for a future.
   const pair = useMemo((): TickerList => [[base, quote]], [base, quote])
   useSubscribeTickerList({ tickerList: pair, enabled: true })
-  const getLast = () => tickersService.getTicker(base, quote)?.price
-  const choose = (next: NumberValue, last = getLast()) =>
+  const choose = (next: NumberValue) => {
+    const last = tickersService.getTicker(base, quote, instrument)?.price
     dispatch(setAlertForm({ price: next, predicate: last ? awaitPrice(predicate, next, last) : predicate }))
+  }
   const step = (direction: PriceStep) => {
-    const last = getLast()
+    const last = tickersService.getTicker(base, quote)?.price
     if (!last) return
     trackEvent('+/-5% Button pressed', { action: direction })
     const next = movePrice(price, last, direction, decimals)
-    if (next.gt(0)) choose(next, last)
+    if (next.gt(0)) choose(next)
   }
 
   return {
