@@ -13,8 +13,7 @@ export const keepPlace = (routes?: Place, user?: string) => {
 }
 
 /** Where to lead them back after they have signed in. Whoever else signs in is led to nothing of theirs. */
-export const takePlace = (user?: string) => {
+export const getPlace = (user?: string) => {
   const { routes, user: owner = user } = kept
-  kept = {}
   return owner === user ? routes : undefined
 }

@@ -6,7 +6,7 @@ import { createStore, type UnknownAction } from 'redux'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { countUntilAnswered } from '@veltra/api/moneyUnderWay'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
-import { takePlace } from '@veltra/navigation/place'
+import { getPlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
 import { getCurrentDialog } from '@veltra/platform/dialogs'
 import { getLogoutHandler } from '../api/logout'
@@ -64,16 +64,16 @@ it('tells who hasn’t asked for it, and remembers for them alone where they wer
   navigatorRef.current = { getRootState: () => state } as never
   setUp({ isLoggingOut: true })
   await endSession()
-  expect([getCurrentDialog(), takePlace('maya')]).toEqual([undefined, undefined])
+  expect([getCurrentDialog(), getPlace('maya')]).toEqual([undefined, undefined])
 
   setUp()
   await endSession()
   expect(getCurrentDialog()?.buttons).toHaveLength(2)
-  expect(JSON.stringify(takePlace('maya'))).toContain(Routes.Balances)
+  expect(JSON.stringify(getPlace('maya'))).toContain(Routes.Balances)
 
   setUp()
   await endSession()
-  expect(takePlace('noah')).toBeUndefined()
+  expect(getPlace('noah')).toBeUndefined()
   navigatorRef.current = null
 })
 

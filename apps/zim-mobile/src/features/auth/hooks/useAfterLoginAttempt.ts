@@ -3,9 +3,10 @@ import { useSelector, useStore } from 'react-redux'
 import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { saveSession } from '@veltra/authentication/zimAuth'
 import { setWasCreatePasscodeScreenShown } from '@veltra/app-shared/appState/actions'
+import { useUnmount } from '@veltra/common-components/hooks/useUnmount'
 import type { RootState } from '@veltra/framework/state'
 import { resetRoot } from '@veltra/navigation/navigationService'
-import { takePlace } from '@veltra/navigation/place'
+import { getPlace, keepPlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
 import { isInSignUp } from '@veltra/onboarding/signUp/isInSignUp'
 import { isDeviceSecured } from '@veltra/platform/keychain'
@@ -26,7 +27,7 @@ export const useAfterLoginAttempt = () => {
     let isGone = false
     const goOn = (isSecured: boolean) => {
       if (isGone) return
-      const place = takePlace(getState().auth.fdtId) ?? [{ name: Routes.Root }]
+      const place = getPlace(getState().auth.fdtId) ?? [{ name: Routes.Root }]
       const offersPasscode = !wasSignedIn && !isSecured
       const routes = offersPasscode ? [...place, createPasscodeRoute()] : place
       if (!wasSignedIn && isSecured) {
@@ -41,4 +42,7 @@ export const useAfterLoginAttempt = () => {
       isGone = true
     }
   }, [dispatch, getState, isAuthenticated, wasSignedIn])
+
+  // Whoever turns away from the sign-in comes back for something else.
+  useUnmount(() => keepPlace())
 }
