@@ -255,3 +255,14 @@ it('tells who turns out to be verified what they can do now', async () => {
   act(() => void store.dispatch(setAccountProfile({ country: 'DE', tier: 3, tier_bucket: 'intermediate' })))
   await waitFor(() => expect(getCurrentRoute()?.name).toBe(Routes.AccountVerified))
 })
+
+it('shows who was verified before how the documents stand that were asked for again', async () => {
+  renderScreen(
+    { name: Routes.AccountVerifyingPanel },
+    setAccountProfile({ country: 'ES', tier: 3, tier_bucket: 'intermediate' }),
+    setAccountSettings({} as AccountSettings),
+    setDocuments(recordOf({ ...ID, status: 'REVIEW' })),
+  )
+  await screen.findByText('In review')
+  expect(getCurrentRoute()?.name).toBe(Routes.AccountVerifyingPanel)
+})

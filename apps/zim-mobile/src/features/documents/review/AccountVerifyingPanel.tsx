@@ -1,5 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
@@ -40,10 +40,14 @@ const useReload = () => {
   )
 }
 
-/** Who is verified by now has nothing left to wait for, and hears what they can do. */
+/**
+ * Who has been verified meanwhile has nothing left to wait for, and hears what they can do. Who was verified before comes for
+ * documents that were asked for again.
+ */
 const useEndOfReview = (isVerified: boolean) => {
   const { replace } = useNavigation()
-  const isOver = useIsFocused() && isVerified
+  const [wasVerified] = useState(isVerified)
+  const isOver = useIsFocused() && isVerified && !wasVerified
   const showLevel = useEffectEvent(() => replace(Routes.AccountVerified))
   useEffect(() => {
     if (isOver) showLevel()
