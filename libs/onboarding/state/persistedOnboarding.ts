@@ -21,8 +21,6 @@ const INITIAL_STATE: PersistedOnboardingState = Object.freeze({ hasSentVerificat
 
 const forgetTarget = ({ targetVerificationTier: _reached, ...rest }: PersistedOnboardingState) => rest
 const endReview = ({ verificationPending: _over, ...rest }: PersistedOnboardingState) => rest
-const goOnWithReview = (state: PersistedOnboardingState) =>
-  state.verificationPending ? state : { ...state, verificationPending: true }
 
 export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, on => [
   on(account.setAccountCreatedDate, storePayload),
@@ -34,8 +32,6 @@ export const persistedOnboardingReducerFunction = createReducer(INITIAL_STATE, o
   on(verification.setAccountVerificationPending, storePayload),
   on(verification.tier3VerificationSuccessful, endReview),
   on(verification.verificationTier3Failed, endReview),
-  // Of several documents one may be refused while others are still being reviewed.
-  on(verification.checkTier3VerificationStatus, goOnWithReview),
   on(verification.setHasSentVerificationStatus, state => ({ ...state, hasSentVerificationStatus: true })),
   on(verification.setTargetVerificationTier, (state, { payload }) => ({
     ...state,

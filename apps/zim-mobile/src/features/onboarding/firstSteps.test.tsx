@@ -162,15 +162,27 @@ it.each([
   expect(store.getState().onboarding.persistedOnboarding.verificationPending).toBeFalsy()
 })
 
-it('keeps in mind that documents are reviewed while one of them was refused', () => {
-  const { store } = startStore([])
-  const isPending = () => store.getState().onboarding.persistedOnboarding.verificationPending
-  store.dispatch(verification.setAccountVerificationPending(true))
-  store.dispatch(verification.verificationTier3Failed())
-  store.dispatch(verification.checkTier3VerificationStatus())
-  expect(isPending()).toBe(true)
-  store.dispatch(verification.verificationTier3Failed())
-  expect(isPending()).toBeFalsy()
+it('tells who can deposit of a refused document at one start only, also while another is reviewed', () => {
+  const show = vi.spyOn(ToastService, 'show')
+  const documents = verification.setDocuments({
+    documents_uploaded: [
+      { id: 'a', status: 'FAILED', type_key: 1, type_code: 'Identity' },
+      { id: 'b', status: 'REVIEW', type_key: 2, type_code: 'Residence' },
+    ],
+    documents_required: { 3: [{ key: 1 }, { key: 2 }] },
+  } as object as DocumentsRecord)
+  const start = (isPending = false) => {
+    show.mockClear()
+    const { store } = startStore(ftueEffects)
+    store.dispatch(verification.setAccountVerificationPending(isPending))
+    for (const action of signedIn(LESS))
+      store.dispatch(action.type === verification.setDocuments.type ? documents : action)
+    return store.getState().onboarding.persistedOnboarding.verificationPending
+  }
+  const isPending = start(true)
+  expect(show).toHaveBeenCalledOnce()
+  start(isPending)
+  expect(show).not.toHaveBeenCalled()
 })
 
 it('goes on with a review also while nobody knows how to deposit', () => {
