@@ -67,6 +67,8 @@ it('begins where the money of the user can buy something', () => {
   const trade = { pair: 'XBTEUR' } as Trade
   expect(getQuote(['500', '0'], ...look('XBTEUR'))).toBe('USD')
   expect(getQuote(['500', '0'], ...look('XBTEUR', trade))).toBe('EUR')
-  // Where the app begins each time.
-  expect(getQuote(['0', '500'], ...look('XBTUSD', trade))).toBe('EUR')
+  expect(getQuote(['0', '500'], ...look('XBTUSD', trade))).toBe('USD')
+  // Each start of the app begins without a market.
+  const [, ...anew] = look('XBTUSD', trade)
+  expect(getQuote(['0', '500'], ...anew)).toBe('EUR')
 })

@@ -2,7 +2,7 @@ import { getInverseCommonAssetName } from '@veltra/api/assetNames'
 import type { RootState } from '@veltra/framework/state'
 import { futuresCreateOrderActiveInstrumentSelector } from '@veltra/futures/orderForm/selectors'
 import { hasFuturesAccountSelector } from '@veltra/futures/slice/access'
-import { DEFAULT_ASSET_PAIR_ID, DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
+import { DEFAULT_QUOTE_CURRENCY } from '@veltra/market-data/constants'
 import { futureInstrumentSelector } from '@veltra/market-data/futures'
 import {
   baseAndQuoteFromAssetAndAppCurrencyOrFallbackSelector,
@@ -11,7 +11,6 @@ import {
 import { ftueStepSelector } from './firstSteps/ftue'
 import { userHasNotTradedSelector } from './firstSteps/milestones'
 import { isStarterTierSelector } from '@veltra/onboarding/state/tierSelectors'
-import { assetPairIdSelector } from '@veltra/order-form/draft/selectors'
 import { AvailableSpotBalanceSelector } from '@veltra/portfolio/balances/selectors'
 import { tradeSavedBaseAndQuoteSelector } from './form/market'
 import { shouldOpenTradeFTUEPanel } from './shouldOpenTradeFTUEPanel'
@@ -47,16 +46,12 @@ export const getLastTradedMarket = (state: RootState) => {
       },
     }
   }
-  // Each start of the app begins at this pair, though the user may never have chosen it.
-  const pair = assetPairIdSelector(state)
-  const isDefault = pair === DEFAULT_ASSET_PAIR_ID
-  const isOpened = !isDefault || pair in state.spotCreateOrder.orderForms
+  const isOpened = !!state.spotCreateOrder.assetPairId
   const { base, quote } = isOpened ? tradeSavedBaseAndQuoteSelector(state) : {}
-  const isChosen = !isDefault && userHasNotTradedSelector(state) !== true
   return {
     asksForForm: !shouldOpenTradeFTUEPanel(ftueStepSelector(state), isStarterTierSelector(state)),
     market:
-      base && quote && isChosen
+      base && quote && userHasNotTradedSelector(state) !== true
         ? { baseSymbol: base, quoteSymbol: quote }
         : getFirstMarket(state, { base, quote }),
   }

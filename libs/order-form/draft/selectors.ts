@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect'
 import { NumberValue, type NumberRecord } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
+import { DEFAULT_ASSET_PAIR_ID } from '@veltra/market-data/constants'
 import { initializeOrderForm, type OrderForm } from './OrderForm'
 import { findSideForm, readForm } from './sideForms'
 
@@ -9,7 +10,8 @@ import { findSideForm, readForm } from './sideForms'
 const NEW_FORM = Object.freeze(initializeOrderForm())
 
 /** "XBTUSD" */
-export const assetPairIdSelector = ({ spotCreateOrder }: RootState) => spotCreateOrder.assetPairId
+export const assetPairIdSelector = ({ spotCreateOrder }: RootState) =>
+  spotCreateOrder.assetPairId || DEFAULT_ASSET_PAIR_ID
 export const orderFormSelector = ({ spotCreateOrder }: RootState, { pair }: { pair: string }): OrderForm =>
   readForm(spotCreateOrder, pair) ?? NEW_FORM
 /** That of the market which the user looks at. For reading alone: what writes names its pair. */

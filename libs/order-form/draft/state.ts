@@ -1,5 +1,4 @@
 import type { PersistRecord } from '@veltra/framework/persist'
-import { DEFAULT_ASSET_PAIR_ID } from '@veltra/market-data/constants'
 import type { OrderForm } from './OrderForm'
 import type { SideForm } from './sideForms'
 
@@ -19,7 +18,7 @@ export type OrderFormErrors = Readonly<Partial<Record<OrderFormField, readonly s
 export type SuitabilityLimitConfirmation = 'confirmed' | 'canceled'
 
 export interface SpotCreateOrderState {
-  /** Of the pair whose form is the current one: "XBTUSD". */
+  /** Of the pair whose form is the current one: "XBTUSD". Empty until the user opens a market. */
   readonly assetPairId: string
   /** The drafts of new orders. */
   readonly orderForms: Readonly<Record<string, OrderForm>>
@@ -46,7 +45,7 @@ declare module '@veltra/framework/state' {
 export const NO_ERRORS: OrderFormErrors = Object.freeze({})
 
 export const INITIAL_STATE: SpotCreateOrderState = Object.freeze<SpotCreateOrderState>({
-  assetPairId: DEFAULT_ASSET_PAIR_ID,
+  assetPairId: '',
   orderForms: {},
   sideForms: [],
   formInUse: null,
