@@ -176,7 +176,10 @@ export function confirmFactor(account: Account, variant: TfaId, code: unknown, n
   if (!setup) throw new Rejection('Account:No pending request')
   const proof = proveSetup(setup, code)
   if (!proof) throw new Rejection('General:Bad data')
-  const kept = factors[variant].filter(({ primary }) => !(primary && setup.replacesPrimary))
+  // A second authenticator app would sign people in, but no screen lists it.
+  const isReplaced = ({ type, primary }: Factor) =>
+    (primary && setup.replacesPrimary) || (type === 'google_auth_totp' && type === proof.type)
+  const kept = factors[variant].filter(factor => !isReplaced(factor))
   const isFirst = !kept.some(({ primary }) => primary)
   factors[variant] = [...kept, { ...toFactor(proof, name ?? findName(proof.type, kept)), primary: isFirst }]
   pending.delete(variant)

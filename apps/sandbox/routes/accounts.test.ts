@@ -134,16 +134,12 @@ it('asks for a second factor once it was set up, and for a fresh confirmation be
     'securitytfa',
   )
   const second = createAuthenticator('maya', add.result.data)
+  const codes = [sandbox.codeOf('maya'), second.generate()]
   await maya.ask('PUT', factor, { code: second.generate(), step_up }, 'securitytfa')
-  expect(await readMain()).toMatchObject([
-    { description: 'Authenticator App' },
-    { description: 'Authenticator App 2' },
-  ])
-  expect((await remove(step_up)).status).toBe(200)
   const [left, ...others] = await readMain()
   expect([left.primary, others]).toEqual([true, []])
-  const { answer } = await createUser(sandbox, 'maya', { tfa: second.generate() })
-  expect(answer.status).toBe(200)
+  const signIns = await Promise.all(codes.map(tfa => createUser(sandbox, 'maya', { tfa })))
+  expect(signIns.map(({ answer }) => answer.status)).toEqual([401, 200])
 })
 
 it('lets a user in only with what they have changed to', async () => {
@@ -164,12 +160,11 @@ it('lets a user in only with what they have changed to', async () => {
   expect((await createUser(sandbox, 'ida', { tfa: unused })).answer.error).toBe('Auth:Login failed')
 
   const readMain = async () => (await ida.get('/account/settings/mfa')).result.main
-  const [{ id }] = await readMain()
-  await change('PATCH', `/settings/mfa/main/${id}`, { description: 'Old phone' })
+  const [, { id }] = await readMain()
+  await change('PATCH', `/settings/mfa/main/${id}`, { description: 'New phone' })
   expect(await readMain()).toMatchObject([
-    { description: 'Old phone', primary: false },
-    { type: 'password' },
-    { type: 'google_auth_totp', primary: true },
+    { type: 'password', primary: false },
+    { type: 'google_auth_totp', primary: true, description: 'New phone' },
   ])
 
   const password = 'green-window-8!'
@@ -179,4 +174,7 @@ it('lets a user in only with what they have changed to', async () => {
   const signIn = (given: string) => createUser(sandbox, 'ida', { password: given, tfa: app.generate() })
   expect((await signIn(old)).answer.error).toBe('Auth:Login failed')
   expect((await signIn(password)).answer.status).toBe(200)
+
+  expect((await change('DELETE', `/settings/mfa/main/${id}`, { step_up })).status).toBe(200)
+  expect(await readMain()).toMatchObject([{ type: 'password', primary: true }])
 })
