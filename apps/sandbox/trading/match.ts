@@ -20,9 +20,6 @@ export const averagePrice = ({ volume, cost }: Traded, pair: Pair) => roundPrice
 
 const DEPTH = 200
 
-const costOf = (volume: NumberValue, price: number | string) =>
-  volume.multiply(price).withDecimals(LOT_DECIMALS, true)
-
 /** Trades against the waiting orders, the best price first, until the amount is reached or none is left. */
 export function takeLevels(levels: Level[], amount: NumberValue, isInQuote: boolean): Traded {
   let volume = ZERO
@@ -34,7 +31,7 @@ export function takeLevels(levels: Level[], amount: NumberValue, isInQuote: bool
     if (taken.lte(0)) break
     volume = volume.add(taken)
     // Who orders for a sum pays that sum.
-    cost = isLast && isInQuote ? amount : cost.add(costOf(taken, level.price))
+    cost = isLast && isInQuote ? amount : cost.add(taken.multiply(level.price))
   }
   return { volume, cost }
 }
@@ -80,5 +77,5 @@ export function giveToOthers({ market, orders }: Desk, order: Order, time: numbe
   const left = remainingOf(order, new NumberValue(limit))
   const part = displayVolume ? new NumberValue(displayVolume) : thirdOf(executed.add(left))
   const volume = part.lt(left) ? part : left
-  return { volume, cost: costOf(volume, limit) }
+  return { volume, cost: volume.multiply(limit) }
 }

@@ -58,6 +58,14 @@ describe('an order', () => {
     expect(await lastClosed()).toMatchObject({ status: 'closed', volume_executed: '0.01', price: '40000.0' })
   })
 
+  it('tells the price at which it has traded, however small its cost is', async () => {
+    sandbox.setFaults({ prices: { 'ETH/BTC': 0.0335 } })
+    const price = '0.0335926'
+    await place({ ...limitBuy, pair: 'ETHXBT', direction: 'sell', price, volume: '0.0077' })
+    moveTo(45_000)
+    expect(await lastClosed()).toMatchObject({ price, volume_executed: '0.0077' })
+  })
+
   it('waits for another one at a better price, however far the market has moved', async () => {
     for (const price of ['39000', '40000']) await place({ ...limitBuy, price })
     moveTo(38_000, 1)

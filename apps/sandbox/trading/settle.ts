@@ -56,7 +56,7 @@ function settleSpot(desk: Desk, order: Order, traded: Traded, percent: number, t
     const left = availableOf(desk, spent, order).subtract(whole)
     if (left.lt(share(whole, percent))) payFeeInOther(order, price)
   }
-  const amounts = { [base.code]: traded.volume, [quote.code]: traded.cost }
+  const amounts = { [base.code]: traded.volume, [quote.code]: traded.cost.withDecimals(LOT_DECIMALS, true) }
   const fee = share(amounts[order.feeAsset] ?? traded.cost, percent)
   const { transaction_id: ref_id } = record(desk, order, traded, fee, time)
   for (const [asset, sign] of [
