@@ -57,17 +57,11 @@ export const syncLanguageFromRemote$: Effect = (action$, state$) =>
 export const syncLanguageToRemote$: Effect = (action$, state$) =>
   action$.pipe(
     ofType(setAppLocale),
-    filter(() => authenticatedSelector(state$.value)),
-    concatMap(({ payload: { locale } }) => {
-      const state = state$.value
-      const next = toStored(locale)
-      const isStored =
-        // Another language that is on its way would win otherwise.
-        !isPreferenceBeingSavedSelector(state, KEY) &&
-        // What has just come from the account may name another region than the app would.
-        [next, locale.toLowerCase()].includes(accountPreferencesSelector(state)?.[KEY] ?? '')
-      return toActionStream(
-        isStored ? undefined : updateAccountPreferences({ [KEY]: next }, [preferenceNotSaved()]),
-      )
-    }),
+    map(({ payload }) => payload.locale),
+    // What has just come from the account is there already. All else was chosen, and another tab may have changed it since.
+    filter(
+      locale =>
+        authenticatedSelector(state$.value) && locale !== accountPreferencesSelector(state$.value)?.[KEY],
+    ),
+    map(locale => updateAccountPreferences({ [KEY]: toStored(locale) }, [preferenceNotSaved()])),
   )

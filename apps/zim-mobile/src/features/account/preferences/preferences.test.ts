@@ -306,6 +306,12 @@ it('speaks the language of the account, whose region it takes over and leaves al
   await clock.pass()
   expect(account.stored['global.language']).toBe('en-us')
 
+  // Another tab has chosen French since.
+  account.stored['global.language'] = 'fr-fr'
+  store.dispatch(setAppLocale('en'))
+  await clock.pass()
+  expect(account.stored['global.language']).toBe('en-us')
+
   account.stored['global.language'] = 'ja-jp'
   store.dispatch(loadAccountPreferences())
   await clock.pass()
