@@ -6,6 +6,7 @@ import {
   setAccountCreatedDate,
   setEmail,
   setPassword,
+  setVerificationError,
   setVerificationLoading,
 } from '@veltra/onboarding/state/accountActions'
 import { accountCreationStatusSelector } from '@veltra/onboarding/state/accountSelectors'
@@ -43,4 +44,19 @@ it('counts down to the end of the code of this account, though a newer one waits
   )
   expect(await screen.findByText('1:30:00')).toBeTruthy()
   vi.useRealTimers()
+})
+
+it('takes the next code as it is typed after a wrong one', async () => {
+  const { store } = renderScreen(
+    { name: 'OnboardingVerifyEmail' },
+    setEmail('a@b.co'),
+    setPassword('green 8!'),
+  )
+  const field = await screen.findByLabelText<HTMLInputElement>('Code')
+  fireEvent.change(field, { target: { value: '123456' } })
+  act(() => field.blur())
+  act(() => void store.dispatch(setVerificationError('ONBOARDING.VERIFY_EMAIL.ERROR.INVALID_CODE')))
+  expect(document.activeElement).toBe(field)
+  fireEvent.change(field, { target: { value: '1234561' } })
+  expect(field.value).toBe('1')
 })

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View, type TextInput } from 'react-native'
 import { useAutofocusAfterNavigationFocused } from '@veltra/common-components/hooks/useAutofocusAfterNavigationFocused'
 import { SteadyInput } from '@veltra/design/input/SteadyInput'
@@ -46,10 +46,14 @@ export const DigitInput = ({
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   useAutofocusAfterNavigationFocused(input)
+  useEffect(() => {
+    if (hasError && !readOnly) input.current?.focus()
+  }, [hasError, readOnly])
   const current = Math.min(code.length, count - 1)
 
   const change = (text: string) => {
-    const next = readCode(text)
+    // Another try takes the place of a wrong code.
+    const next = readCode(code.length < count ? text : text.replace(code, ''))
     if (next === code) return
     onChange(next)
     if (next.length === count) onComplete(next)
@@ -103,7 +107,6 @@ export const DigitInput = ({
           keyboardType="number-pad"
           returnKeyType="done"
           caretHidden
-          // Another try takes the place of a wrong code.
           selectTextOnFocus
           selectionColor="transparent"
           style={styles.input}

@@ -51,6 +51,7 @@ const Answers = () => {
         label="Wrong code"
         onChange={doNothing}
         onComplete={doNothing}
+        readOnly
         hasError
       />
       <SSNInput isPartial label="Last four digits" value={ssn} onChangeText={setSSN} />
