@@ -15,7 +15,7 @@ import { DeviceRow } from '../components/DeviceRow'
 import { LoadingRow } from '../components/LoadingRow'
 import { useDeviceManagement } from '../hooks/useDeviceManagement'
 
-const ListHeader = ({ isLoading }: { isLoading: boolean }) => {
+const ListHeader = ({ count }: { count?: number }) => {
   const { t, i18n } = useTranslation()
   const { navigate } = useNavigation()
   return (
@@ -24,13 +24,16 @@ const ListHeader = ({ isLoading }: { isLoading: boolean }) => {
       titleTone="neutral"
       title={t('Security.devices.sectionTitle').toLocaleUpperCase(i18n.language)}
       right={
-        <Button
-          size="md"
-          emphasis="medium"
-          text={t('Security.devices.detachAll')}
-          disabled={isLoading}
-          onPress={() => navigate(Routes.DisconnectAllDevicesPanel)}
-        />
+        // The only one is this very device.
+        count !== 1 && (
+          <Button
+            size="md"
+            emphasis="medium"
+            text={t('Security.devices.detachAll')}
+            disabled={!count}
+            onPress={() => navigate(Routes.DisconnectAllDevicesPanel)}
+          />
+        )
       }
     />
   )
@@ -55,7 +58,7 @@ export const Devices = () => {
       <Screen.ScrollView contentContainerStyle={styles.content}>
         {isLoadingDevicesFirstTime ? (
           <AccountContainer>
-            <ListHeader isLoading />
+            <ListHeader />
             <LoadingRow />
             <LoadingRow />
             <LoadingRow />
@@ -64,7 +67,7 @@ export const Devices = () => {
           <ListState of={devices} empty={t('Security.devices.empty')}>
             {rows => (
               <AccountContainer>
-                <ListHeader isLoading={false} />
+                <ListHeader count={rows.length} />
                 {rows.map(device => (
                   <DeviceRow key={device.id} device={device} isLast={device === rows.at(-1)} />
                 ))}
