@@ -1,6 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate'
 import type { OrderSide } from '@veltra/api/enumerations'
-import type { Action } from '@veltra/framework/createAction'
 import { createReducer, storePayload } from '@veltra/framework/createReducer'
 import type { NumberValue } from '@veltra/framework/NumberValue'
 import { persistReducer } from '@veltra/framework/persist'
@@ -17,7 +16,9 @@ import {
 } from './state'
 
 type State = FuturesCreateOrderState
-type FieldChange = Action & { payload: { instrument: string } & Partial<FuturesOrderForm> }
+interface FieldChange {
+  payload: { instrument: string } & Partial<FuturesOrderForm>
+}
 
 const store = (value?: NumberValue | null) => value?.toRecord() ?? null
 
@@ -45,6 +46,15 @@ const changeForm = (state: State, instrument: string, change: Partial<FuturesOrd
   // As long as it stays the same, a form is the one that was sent.
   return changed && !isEqual(changed, form) ? setForm(state, instrument, changed) : state
 }
+
+const changeField = (state: State, { payload: { instrument, ...change } }: FieldChange) =>
+  changeForm(state, instrument, change)
+
+/** The slider stands for a share of something else from now on, and the size stays. */
+const changeRange = (state: State, action: FieldChange): State => ({
+  ...changeField(state, action),
+  focusedControl: state.focusedControl === 'slider' ? null : state.focusedControl,
+})
 
 /** Only limit orders offer these choices; on any other type they would send an order that nobody asked for. */
 const dropHiddenChoices = (form: FuturesOrderForm): FuturesOrderForm =>
@@ -125,22 +135,11 @@ const reducer = createReducer<State>(INITIAL_STATE, on => [
     (state, { payload: { instrument, trailingStopMaxDeviation } }) =>
       changeForm(state, instrument, { trailingStopMaxDeviation: store(trailingStopMaxDeviation) }),
   ),
-  ...[
-    actions.setFuturesOrderFormTradeSide,
-    actions.setFuturesOrderPostOnly,
-    actions.setFuturesTriggerSignal,
-    actions.setFuturesOrderFormTrailingStopMaxDeviationUnit,
-  ].map(action =>
-    on<{ type: string } & ((...args: never[]) => FieldChange)>(
-      action,
-      (state, { payload: { instrument, ...change } }) => changeForm(state, instrument, change),
-    ),
-  ),
-  on(actions.setFuturesOrderReduceOnly, (state, { payload: { instrument, reduceOnly } }) => ({
-    ...changeForm(state, instrument, { reduceOnly }),
-    // The slider stands for a share of something else from now on, and the size stays.
-    focusedControl: state.focusedControl === 'slider' ? null : state.focusedControl,
-  })),
+  on(actions.setFuturesOrderFormTradeSide, changeRange),
+  on(actions.setFuturesOrderReduceOnly, changeRange),
+  on(actions.setFuturesOrderPostOnly, changeField),
+  on(actions.setFuturesTriggerSignal, changeField),
+  on(actions.setFuturesOrderFormTrailingStopMaxDeviationUnit, changeField),
   // What has to trade at once can't wait for others.
   on(actions.setFuturesOrderIOC, (state, { payload: { instrument, ioc } }) =>
     changeForm(state, instrument, { ioc, ...(ioc && { postOnly: false }) }),

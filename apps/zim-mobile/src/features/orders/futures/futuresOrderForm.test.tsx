@@ -120,7 +120,7 @@ it('leaves room for a new amount where the last one has come to nothing', () => 
   expect(field('BTC amount').value).toBe('')
 })
 
-it('keeps the size of half a position on the other side, and when the order may do more than close it', () => {
+it('keeps the size that the slider has chosen on the other side, and when the order may do more than close a position', () => {
   const position = { type: 'buy', volume_open: '1' } as const
   vi.spyOn(FuturesPositionsService.prototype, 'getPositionSubset').mockReturnValue(position)
   const { readForm, dispatch } = open(
@@ -131,6 +131,9 @@ it('keeps the size of half a position on the other side, and when the order may 
   dispatch(actions.setFuturesOrderFormTradeSide(INSTRUMENT, 'buy'))
   dispatch(actions.setFuturesOrderReduceOnly(INSTRUMENT, false))
   expect(readForm()).toMatchObject({ reduceOnly: false, size: { value: '0.5' } })
+  dispatch(actions.setFuturesOrderFormFocusedControl('slider'))
+  dispatch(actions.setFuturesOrderFormTradeSide(INSTRUMENT, 'sell'))
+  expect(readForm()).toMatchObject({ side: 'sell', size: { value: '0.5' } })
 })
 
 it('has nothing to apply to an open order whose price is only touched', () => {
