@@ -29,4 +29,9 @@ it.each([
 
 it('tells which way the market has to move for an order', () => {
   expect(ORDERS.map(order => getDistanceOfOrder(order, TICKERS))).toEqual([-10, 0, -50, -1])
+  const stop = { ...ORDERS[0], price2: 80 } as OpenOrder
+  const distances = [false, true].map(triggered =>
+    getDistanceOfOrder({ ...stop, triggered } as OpenOrder, TICKERS),
+  )
+  expect(distances, 'to its trigger, then to its limit').toEqual([-10, -20])
 })

@@ -18,7 +18,8 @@ export const getTickerOfOrder = (order: OpenOrder): TickerListEntry =>
 /** How many per cent the market has to move for the order, and which way; 0 while its price isn't known. */
 export const getDistanceOfOrder = (order: OpenOrder, tickers: TickerMap) => {
   const symbol = order.instrument ?? getSymbolFromParts(getAssets(order))
-  return getOrderDistanceToMarketPrice(order.price, order.price2, tickers[symbol]?.price)?.toNumber() ?? 0
+  const { price, price2, triggered } = order
+  return getOrderDistanceToMarketPrice(price, price2, tickers[symbol]?.price, triggered)?.toNumber() ?? 0
 }
 
 const getBaseName = (order: OpenOrder) => getCommonAssetName(getAssets(order)[0])

@@ -93,7 +93,7 @@ export const OpenOrderItem = memo((props: OpenOrderItemProps) => {
     price,
     price2,
     size,
-    triggered: _triggered,
+    triggered,
     leverage,
     volumeInQuoteCurrency,
     hasConditionalOrder,
@@ -131,7 +131,7 @@ export const OpenOrderItem = memo((props: OpenOrderItemProps) => {
       percentage={percentFill}
       distance={
         percentFill === undefined && (
-          <OrderDistance base={base} quote={quote} instrument={instrument} price={price} price2={price2} />
+          <OrderDistance {...{ base, quote, instrument, price, price2, triggered }} />
         )
       }
       isShowingFill={isShowingFill}

@@ -13,10 +13,11 @@ import { getOrderDistanceToMarketPrice } from './orderPrice'
 interface OrderDistanceProps extends Market {
   price?: string | number | null
   price2?: string | number | null
+  triggered?: boolean
 }
 
 /** How many per cent the market has to move for an order, live. */
-export const OrderDistance = ({ base, quote, instrument, price, price2 }: OrderDistanceProps) => {
+export const OrderDistance = ({ base, quote, instrument, price, price2, triggered }: OrderDistanceProps) => {
   const tickerList = useMemo(
     (): TickerList => [instrument ? [instrument] : [base, quote]],
     [base, quote, instrument],
@@ -27,13 +28,13 @@ export const OrderDistance = ({ base, quote, instrument, price, price2 }: OrderD
     () =>
       getTickerStream(symbol, { subscribeTo: ['price'] }).pipe(
         calmly(),
-        map(ticker => getOrderDistanceToMarketPrice(Number(price), Number(price2), ticker?.price)),
+        map(ticker => getOrderDistanceToMarketPrice(Number(price), Number(price2), ticker?.price, triggered)),
         map(distance => ({
           text: distance ? formatPercentage(distance.toNumber(), true, true, true) : DISPLAY_NULL_NUMBER,
           tone: 'neutral' as const,
         })),
       ),
-    [symbol, price, price2],
+    [symbol, price, price2, triggered],
   )
   return <StreamText value$={value$} placeholderWidth={40} />
 }

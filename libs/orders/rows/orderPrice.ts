@@ -17,9 +17,17 @@ export const getOrderPrice = ({ type, price, price2, averagePrice }: OrderPrices
   return isTriggerWithLimitPriceOrderType(type) ? price2 : price
 }
 
-/** How many per cent the market has to move for the order, and which way; null while either price is unknown. */
-export const getOrderDistanceToMarketPrice = (price: Price, price2: Price, marketPrice: Price) => {
-  const awaited = price || price2
+/**
+ * How many per cent the market has to move for the order, and which way; null while either price is unknown. Once triggered, an
+ * order with two prices waits for the second.
+ */
+export const getOrderDistanceToMarketPrice = (
+  price: Price,
+  price2: Price,
+  marketPrice: Price,
+  triggered?: boolean,
+) => {
+  const awaited = (triggered && price2) || price || price2
   if (!awaited || !marketPrice) return null
   return new NumberValue(awaited)
     .subtract(marketPrice)

@@ -136,14 +136,7 @@ export const OpenOrderRows = ({ order, status, outcome }: OpenOrderRowsProps) =>
   return (
     <>
       {/* One that is over waits for no price. */}
-      {status === undefined && (
-        <DistanceToMarketPrice
-          pair={order.pair}
-          instrument={order.instrument}
-          price={order.price}
-          price2={order.price2}
-        />
-      )}
+      {status === undefined && <DistanceToMarketPrice {...order} />}
       <DetailRow label="tradingActivity.details.status" value={status ?? ownStatus} />
       <Divider spacingBottom={4} />
       <DetailRow label="tradingActivity.details.pair" value={`${formats.baseName}/${formats.quoteName}`} />
