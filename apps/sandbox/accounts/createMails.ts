@@ -56,8 +56,7 @@ export function createMails(now: () => number) {
     mails,
     /** The reader gets every mail from now on. */
     subscribe: (reader: (mail: Mail) => void) => readers.add(reader),
-    /** Gives the mail's code. */
-    send(purpose: MailPurpose, to: string, about?: string, agree?: Agree): string {
+    send(purpose: MailPurpose, to: string, about?: string, agree?: Agree): void {
       const isTyped = TYPED.includes(purpose)
       const newCode = isTyped ? createDigits() : createKey(12)
       const code = purpose === 'Your username' ? to : newCode
@@ -68,7 +67,6 @@ export function createMails(now: () => number) {
       const mail = { to, subject: purpose, about, code, ...(path && { path: path + key }) }
       mails.push(mail)
       for (const read of readers) read(mail)
-      return code
     },
     /** Whom the code of a mail was sent to. */
     find,

@@ -42,7 +42,7 @@ export function createPrices(seed: number) {
     /** How far a pair's price gets from where it is within some seconds, as a part of it, unless it is moved by hand. */
     reach({ base: { mood }, quote: { mood: other } }: Pair, seconds: number): number {
       const daily = MARKET_VOLATILITY * Math.abs(mood.beta - other.beta) + mood.own + other.own
-      return 2.5 * daily * Math.sqrt(seconds / DAY)
+      return 3 * daily * Math.sqrt(seconds / DAY)
     },
     /** Moves a pair to a price from a time on, and with its asset all other markets of that asset. */
     set(pair: Pair, price: number, time: number): void {
