@@ -24,7 +24,7 @@ export const readKeypad = (text: string, decimalSeparator = '.') =>
     .replaceAll('٫', decimalSeparator)
 
 /** "5K", "5 million" and "5 mBTC" are no 5, but "5 BTC" is. */
-export const hasMultiplier = (text: string) => /\d\s*(?![A-Z]{2})[kKmMbBtTµμ千万亿]/.test(text)
+const MULTIPLIER = /\d\s*(?![A-Z]{2}|btc)[kKmMbBtTµμ千万亿]/
 
 /** Blanks, letters and signs of currencies around a number. */
 const NAMES = /^[\s\p{L}\p{M}\p{Sc}\p{Cf}]+|[\s\p{L}\p{M}\p{Sc}\p{Cf}]+$/gu
@@ -43,7 +43,7 @@ export const readDecimal = (input: string, decimalSeparator: string) => {
   const [, group = ''] = THOUSANDS.exec(number) ?? []
   const hasOneSign = /^-?\d*[.,]?\d*$/.test(number)
   const isUnclear = hasOneSign ? group && group !== decimalSeparator : !group
-  if (isUnclear || hasMultiplier(text) || (input && !number)) return undefined
+  if (isUnclear || MULTIPLIER.test(text) || (input && !number)) return undefined
   const decimal = (hasOneSign ? number : number.replaceAll(group, '')).replace(',', '.')
   return decimal === '.' ? '0.' : decimal
 }
@@ -56,8 +56,6 @@ const refusal = new Subject<Refusal>()
 /** Emits when a field refuses what was typed or pasted: it then holds another number than the one that was meant. */
 export const amountRefused$ = refusal.asObservable()
 
-export const tellRefusal = (refused: Refusal) => refusal.next(refused)
-
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */
 export const useLocaleNumericInput = (
   value = '',
@@ -68,10 +66,12 @@ export const useLocaleNumericInput = (
   const shown = value.replaceAll('.', separator)
   const change = (text: string) => {
     const decimal = readDecimal(text, separator)
-    if (decimal === undefined) return tellRefusal({ shown })
-    if (decimal && maxDecimals !== undefined && !isValidNumberInput(decimal, maxDecimals))
-      return tellRefusal({ shown, maxDecimals })
-    onChange?.(decimal)
+    if (decimal === undefined) return refusal.next({ shown })
+    if (!decimal || maxDecimals === undefined || isValidNumberInput(decimal, maxDecimals))
+      return onChange?.(decimal)
+    // Prices are copied with ".00" also where fewer decimals are taken. Who types that may go on.
+    const isCopied = decimal.endsWith('.00') && text.slice(0, -1) !== shown
+    return isCopied ? onChange?.(decimal.slice(0, -3)) : refusal.next({ shown, maxDecimals })
   }
   return [shown, change]
 }

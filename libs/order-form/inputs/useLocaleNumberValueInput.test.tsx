@@ -68,11 +68,16 @@ it.each([
   ['en-US', '0,125', '0.125'],
   ['de-DE', '1.000', '7'],
   ['de-DE', '1,000', '1'],
-])('never takes thousands for a fraction: in %s, %j pasted over 7 gives %s', (locale, text, value) => {
-  const field = openField('7', { locale })
-  field.type(text)
-  expect(field.read()[1]).toBe(value)
-})
+  ['en-US', '43,000.00', '43000', 1],
+  ['en-US', '43.000', '7', 1],
+])(
+  'never takes thousands for a fraction: in %s, %j pasted over 7 gives %s',
+  (locale, text, value, decimals?: number) => {
+    const field = openField('7', { locale, decimals })
+    field.type(text)
+    expect(field.read()[1]).toBe(value)
+  },
+)
 
 it.each([
   ['en-US', '1,255', 5, '1.255'],

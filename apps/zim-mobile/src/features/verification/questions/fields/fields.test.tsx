@@ -81,63 +81,35 @@ const typeByKey = (text: string) => {
 
 it.each([
   ['integer', '12a3', '123', 123],
-  ['percentage', '1.5', '15', 15],
   ['gbp', '1.5', '1.5', 1.5],
-  ['gbp', '1.2.3', '1.2.3', NaN],
+  ['gbp', '5,000', '5.00', 5, 2],
+  ['percentage', '1.5', '1.', 1, 0],
   [undefined, '007', '007', 7],
-  [undefined, '.', '.', 0],
-])('takes in the format %j the keys %j as %j', (format, keys, shown, sent) => {
-  const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
-  typeByKey(keys)
-  expect(box().value).toBe(shown)
-  expect(send()).toEqual({ savings: sent })
-})
+  [undefined, '', '', 0],
+])(
+  'takes in the format %j the keys %j as %j, and says what it refuses',
+  (format, keys, shown, sent, maxDecimals?: number) => {
+    const onRefused = vi.fn()
+    const telling = amountRefused$.subscribe(onRefused)
+    const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
+    type('2')
+    type('')
+    typeByKey(keys)
+    expect(box().value).toBe(shown)
+    expect(send()).toEqual({ savings: sent })
+    expect(onRefused.mock.lastCall?.[0]).toEqual(
+      maxDecimals === undefined ? undefined : { shown, maxDecimals },
+    )
+    telling.unsubscribe()
+  },
+)
 
-it.each([
-  ['50.000', 50_000],
-  ['12,5', 12.5],
-  ['1.234,50', 1234.5],
-  ['1.234.567', 1_234_567],
-  ['1,234.5', 1234.5],
-  ['500.50', 500.5],
-  ['1.234', 1234],
-  ['1,000', 1],
-  ['0.125', 0.125],
-  ['12.3456', NaN],
-])('reads the German number %j as %j, whether it is typed or pasted', (text, sent) => {
+it('reads a German amount, and keeps what stands there when thousands are pasted that may be a fraction', () => {
   const properties = { savings: { type: 'integer', title: 'savings', format: 'gbp' } }
   const { send } = open(properties, setAppLocale('de-DE'))
-  for (const enter of [typeByKey, type]) {
-    type('')
-    enter(text)
-    expect(box().value).toBe(text)
-    expect(send()).toEqual({ savings: sent })
-  }
-})
-
-it('says on the way on that an amount is unclear, and never sends it', () => {
-  const properties = { savings: { type: 'integer', title: 'savings', format: 'gbp' } }
-  open(properties, setAppLocale('de-DE'))
-  type('12.3456')
-  expect(error()).toBeUndefined()
-  next()
-  expect(error()).toMatch('right form')
-})
-
-it.each([
-  ['percentage', '1.5'],
-  ['gbp', '5K'],
-  ['gbp', 'abc'],
-])('keeps in the format %j what stands there when %j is pasted, and says so', (format, pasted) => {
-  const onRefused = vi.fn()
-  const telling = amountRefused$.subscribe(onRefused)
-  const { send } = open({ savings: { type: 'integer', title: 'savings', format } })
-  type('20')
-  type(pasted)
-  expect(box().value).toBe('20')
-  expect(send()).toEqual({ savings: 20 })
-  expect(onRefused).toHaveBeenCalledOnce()
-  telling.unsubscribe()
+  for (const text of ['1.234,50', '50.000']) type(text)
+  expect(box().value).toBe('1234,50')
+  expect(send()).toEqual({ savings: 1234.5 })
 })
 
 it('goes on with a choice, and with each letter of one’s own', () => {

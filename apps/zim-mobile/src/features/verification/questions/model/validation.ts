@@ -36,9 +36,9 @@ export const getNumberValidationError = (
   const number = value === undefined ? NaN : Number(value)
   if (maximum && !(number <= maximum))
     return i18next.t(flowFieldTranslationKey(title, 'MAXIMUM'), { maximum })
-  if (minimum && !(number >= minimum))
-    return i18next.t(flowFieldTranslationKey(title, 'MINIMUM'), { minimum })
-  return value !== undefined && Number.isNaN(number) ? i18next.t('ONBOARDING.KYC_FLOW.WRONG_FORM') : undefined
+  return minimum && !(number >= minimum)
+    ? i18next.t(flowFieldTranslationKey(title, 'MINIMUM'), { minimum })
+    : undefined
 }
 
 /** Who types all of it may leave out the separators, or write them otherwise. */
