@@ -69,7 +69,7 @@ export const useLocaleNumericInput = (
     if (decimal === undefined) return refusal.next({ shown })
     if (!decimal || maxDecimals === undefined || isValidNumberInput(decimal, maxDecimals))
       return onChange?.(decimal)
-    // Prices are copied with ".00" also where fewer decimals are taken. Who types that may go on.
+    // Prices are copied with ".00" also where fewer decimals are taken. Who types it may be writing thousands.
     const isCopied = decimal.endsWith('.00') && text.slice(0, -1) !== shown
     return isCopied ? onChange?.(decimal.slice(0, -3)) : refusal.next({ shown, maxDecimals })
   }

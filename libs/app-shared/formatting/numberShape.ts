@@ -76,9 +76,8 @@ const putSign = (shape: NumberShape, locale: string, name: string) => {
   if (!isCurrencyCode(name) || name === 'USD') return shape
   const dollars = getShape(locale, 'USD', { ...CURRENCY, currency: 'USD' })
   // Australian phones that know no short symbol write "USD 5.00", where no sign gives its place to another.
-  return dollars.positive.join('').includes('$')
-    ? nameDollars(dollars, shape.positive.join('').trim())
-    : shape
+  const hasSign = dollars.positive.some(affix => affix.includes('$'))
+  return hasSign ? nameDollars(dollars, shape.positive.join('').trim()) : shape
 }
 
 const getShape = (locale: string, name: string, options: Intl.NumberFormatOptions): NumberShape => {
