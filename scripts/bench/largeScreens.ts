@@ -59,7 +59,8 @@ const SUBJECTS: readonly Subject[] = [
     name: 'Messages',
     prepare: page => page.goto('/goToNotificationCenter'),
     open: page => page.getByRole('button', { name: /^More updates/ }).click(),
-    content: 'text=Sign in with a passkey',
+    // The screen below has such rows, too, but no way back.
+    content: '[aria-label=Back] >> xpath=following::*[@aria-label="Close"]',
   },
 ]
 
