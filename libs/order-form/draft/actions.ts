@@ -161,7 +161,7 @@ export const setDismissMarginBanner = createAction('ORDER_FORM/SET_DISMISSED_MAR
 
 export interface ValidateOrderCallbacks {
   readonly onValid?: (order: ReviewedOrder) => void
-  /** The order is valid, but would sweep deep into the book, or might while nobody knows the book. */
+  /** The order is valid, but even who skips reviews has to see it: it may sweep the book, or not wait for its price. */
   readonly onFatFinger?: () => void
 }
 
