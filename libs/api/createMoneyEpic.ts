@@ -116,7 +116,7 @@ export const createMoneyEpic =
       trigger,
       (action, state, signal) => {
         const request = () => send(action, state, signal)
-        return countUntilAnswered(searches ? searches.sendAfter(action, state, request) : request())
+        return countUntilAnswered(searches ? searches.sendAfter(action, state, request) : request(), signal)
       },
       (result, action, state) => {
         tellSender(action, { name: 'accepted', result })

@@ -67,11 +67,15 @@ const limitTime = (signal: Signal, timeout: number): AbortSignal => {
   return controller.signal
 }
 
+/** The signals of changes that have gone out. */
+export const sentChanges = new WeakSet<AbortSignal>()
+
 /** Fails when the whole answer isn't there in time, at most a minute. A change is then neither made for sure, nor sent again. */
 export const sendRequest = async (
   url: string,
   { headers, body, timeout = LONGEST_ANSWER_IN_MS, ...options }: FetchOptions,
 ): Promise<Response> => {
+  if (options.signal && options.method !== 'GET') sentChanges.add(options.signal)
   const response = await fetch(url, {
     ...options,
     signal: limitTime(options.signal, timeout),

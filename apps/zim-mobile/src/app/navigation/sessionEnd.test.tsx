@@ -5,6 +5,7 @@ import { Provider } from 'react-redux'
 import { createStore, type UnknownAction } from 'redux'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { countUntilAnswered } from '@veltra/api/moneyUnderWay'
+import { sentChanges } from '@veltra/api/transport'
 import { navigationService, navigatorRef } from '@veltra/navigation/navigationService'
 import { getPlace } from '@veltra/navigation/place'
 import { Routes } from '@veltra/navigation/Routes'
@@ -77,20 +78,23 @@ it('tells who hasn’t asked for it, and remembers for them alone where they wer
   navigatorRef.current = null
 })
 
-it('warns who may have sent money that they don’t send it again', async () => {
+it('tells who was about to send money whether they may have done so', async () => {
   vi.spyOn(i18next, 't').mockImplementation(((key: string) => key) as never)
+  const expectReason = async (reason: string) => {
+    setUp()
+    await endSession()
+    expect(getCurrentDialog()?.message).toBe(reason)
+    getCurrentDialog()?.cancel()
+  }
   let answer = () => {}
-  const sent = countUntilAnswered(new Promise<void>(resolve => (answer = resolve)))
-  setUp()
-  await endSession()
-  expect(getCurrentDialog()?.message).toBe('API_ERROR.FUNDING.OUTCOME_UNKNOWN')
-  getCurrentDialog()?.cancel()
-
+  const { signal } = new AbortController()
+  const answered = countUntilAnswered(new Promise<void>(resolve => (answer = resolve)), signal)
+  await expectReason('SignedOut.nothingSent')
+  sentChanges.add(signal)
+  await expectReason('API_ERROR.FUNDING.OUTCOME_UNKNOWN')
   answer()
-  await sent
-  setUp()
-  await endSession()
-  expect(getCurrentDialog()?.message).toBe('SignedOut.message')
+  await answered
+  await expectReason('SignedOut.nothingSent')
 })
 
 it('moves nobody who is signed out', async () => {

@@ -43,15 +43,16 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       // A visitor has no session to lose, and stays on the screen.
       if (!isAuthenticated && !isBlocked) return false
       isSigningOut.current = true
+      // What goes out from now on is refused.
+      const isOutcomeUnknown = isMoneyUnderWay()
       // Who disconnects this very device has asked for it.
       const isSurprise = isAuthenticated && !isLoggingOutSelector(getState())
       if (isSurprise) keepPlace(findPlace(), getState().auth.fdtId)
       if (isBlocked) explainBlocking(isAuthenticated)
       else await leavePrivateScreens()
-      const isOutcomeUnknown = isMoneyUnderWay()
       dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
       if (isSurprise && !isBlocked)
-        tellSignedOut(isOutcomeUnknown ? 'API_ERROR.FUNDING.OUTCOME_UNKNOWN' : undefined)
+        tellSignedOut(isOutcomeUnknown ? 'API_ERROR.FUNDING.OUTCOME_UNKNOWN' : 'SignedOut.nothingSent')
       return true
     })
   }, [dispatch, getState, isAuthenticated])
