@@ -30,9 +30,6 @@ export type ShellStack =
   /** The ways in and out for money. */
   | 'funding'
 
-/** Groups of effects by their place among those of all features: a lower one hears each action first. */
-export type EffectGroups = Readonly<Record<number, readonly Effect[]>>
-
 /**
  * All that a feature adds to the app. Its `index.ts` exports one such record, and the app's list of features names it in
  * one line. The record comes with the start of the app, so it holds reducers and texts, but only loads screens and effects.
@@ -43,7 +40,7 @@ export interface Feature {
   /** Effects that the first screen needs. */
   startEffects?: readonly Effect[]
   /** All other effects, which start once the first screen is drawn. */
-  effects?: () => Promise<{ effects: EffectGroups }>
+  effects?: () => Promise<{ effects: readonly Effect[] }>
   flags?: Record<string, FeatureFlagEntry>
   /** Flags whose values are the variants of an experiment. */
   experiments?: readonly string[]

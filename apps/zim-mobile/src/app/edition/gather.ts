@@ -1,4 +1,4 @@
-import type { EffectGroups, Feature, ShellStack } from '@veltra/navigation/Feature'
+import type { Feature, ShellStack } from '@veltra/navigation/Feature'
 import * as features from '../features'
 
 export const FEATURES: readonly Feature[] = Object.values(features)
@@ -6,11 +6,7 @@ export const FEATURES: readonly Feature[] = Object.values(features)
 /** The screens that features add to one of the app's own stacks. */
 export const gatherScreens = (stack: ShellStack) => FEATURES.flatMap(({ screens }) => screens?.[stack] ?? [])
 
-/** All groups in the order of their places. */
 export const gatherEffects = async () => {
   const loaded = await Promise.all(FEATURES.map(({ effects }) => effects?.()))
-  return loaded
-    .flatMap(module => Object.entries<EffectGroups[number]>(module?.effects ?? {}))
-    .toSorted(([place], [other]) => Number(place) - Number(other))
-    .flatMap(([, group]) => group)
+  return loaded.flatMap(module => module?.effects ?? [])
 }

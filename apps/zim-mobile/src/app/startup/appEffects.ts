@@ -13,7 +13,6 @@ import {
   refetchUserAccountOnAppStateChange$,
 } from './foreground.effects'
 import { systemStatus$, websocketV2FrontendErrorMonitoring$ } from './frontendFeed.effects'
-import { marketsMissingEffects } from './marketsMissing.effects'
 import { followOtherTabs$ } from './otherTabs.effects'
 import {
   getPortfolioDetail$,
@@ -21,11 +20,8 @@ import {
   webSocketPortfolioSubscriptionManager$,
 } from './portfolio.effects'
 import { onLoadRequiredAppStartData$, onStartDataMissing$ } from './startData.effects'
-import { startupEffects } from './startup.effects'
 
 export const appEffects: readonly Effect[] = [
-  ...startupEffects,
-  ...marketsMissingEffects,
   appCurrencyChange$,
   exchangeTime$,
   fetchContentCardsOnAppStateChange$,

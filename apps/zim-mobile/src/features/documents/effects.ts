@@ -2,7 +2,6 @@ import { ignoreElements, mergeMap, startWith } from 'rxjs'
 import { recordError } from '@veltra/app-shared/recordError'
 import type { Effect } from '@veltra/framework/effects'
 import { sessionChange$ } from '@veltra/framework/session'
-import type { EffectGroups } from '@veltra/navigation/Feature'
 import { deletePickedFiles } from '@veltra/platform/files'
 
 /** Screens delete their pictures themselves, unless the app was ended before. */
@@ -13,4 +12,4 @@ const deleteLeftPictures$: Effect = () =>
     ignoreElements(),
   )
 
-export const effects: EffectGroups = { 50: [deleteLeftPictures$] }
+export const effects = [deleteLeftPictures$]

@@ -1,5 +1,4 @@
 import { earnEffects } from '@veltra/earn/effects'
-import type { EffectGroups } from '@veltra/navigation/Feature'
 import { createStakingHistory } from './staking/history.effects'
 
-export const effects: EffectGroups = { 30: [...earnEffects, createStakingHistory()] }
+export const effects = [...earnEffects, createStakingHistory()]

@@ -1,4 +1,3 @@
-import type { EffectGroups } from '@veltra/navigation/Feature'
 import { ftueEffects } from './state/firstSteps.effects'
 
-export const effects: EffectGroups = { 48: ftueEffects }
+export const effects = ftueEffects

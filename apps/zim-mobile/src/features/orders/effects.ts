@@ -1,4 +1,3 @@
-import type { EffectGroups } from '@veltra/navigation/Feature'
 import { ordersEffects } from '@veltra/orders/cancelling/effects'
 import { ordersHistoryEffects } from '@veltra/orders/closedOrders/effects'
 import { editOrderEffects } from '@veltra/orders/edit/effects'
@@ -7,11 +6,12 @@ import { openOrdersEffects } from '@veltra/orders/openOrders/effects'
 import { tradesHistoryEffects } from '@veltra/orders/trades/effects'
 import { tellLostOrders$ } from './lostOrders/notices.effects'
 
-export const effects: EffectGroups = {
-  5: openOrdersEffects,
-  8: editOrderEffects,
-  28: tradesHistoryEffects,
-  29: ordersEffects,
-  31: ordersHistoryEffects,
-  43: [...spotCreateOrderEffects, tellLostOrders$],
-}
+export const effects = [
+  ...openOrdersEffects,
+  ...editOrderEffects,
+  ...tradesHistoryEffects,
+  ...ordersEffects,
+  ...ordersHistoryEffects,
+  ...spotCreateOrderEffects,
+  tellLostOrders$,
+]

@@ -1,4 +1,3 @@
-import type { EffectGroups } from '@veltra/navigation/Feature'
 import { securityEffects } from '@veltra/security/state/effects'
 
-export const effects: EffectGroups = { 9: securityEffects }
+export const effects = securityEffects

@@ -1,4 +1,3 @@
-import type { EffectGroups } from '@veltra/navigation/Feature'
 import { trackingEffects } from './state/trackingEffects'
 
-export const effects: EffectGroups = { 17: trackingEffects }
+export const effects = trackingEffects

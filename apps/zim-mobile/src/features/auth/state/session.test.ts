@@ -28,6 +28,7 @@ import { sessionCookie } from '@veltra/platform/sessionCookie'
 import { createSandbox, type Sandbox } from '../../../../../sandbox/createSandbox'
 import { startStore } from '../../../testing'
 import { effects } from '../effects'
+import { startEffects } from '../startEffects'
 import { tellSignedOut } from '../tellSignedOut'
 
 vi.mock('../tellSignedOut', { spy: true })
@@ -58,7 +59,7 @@ const sendLikeBrowser = (send: typeof fetch) => async (url: string, options: Req
   return response
 }
 
-const start = () => startStore([setApiCsrf$, ...authEffects, ...(effects[41] ?? [])])
+const start = () => startStore([setApiCsrf$, ...authEffects, ...startEffects, ...effects])
 type Started = ReturnType<typeof start>
 
 const isSignedIn = ({ store }: Started) => isAuthenticatedSelector(store.getState())
