@@ -21,7 +21,7 @@ export const useLimitPrice = (assetName: string) => {
   return useAssetValueConvertPrice(assetName, limit?.asset ?? assetName)
 }
 
-/** What the account may deposit today. Whoever shows it loads the limits. */
+/** What the account may deposit today. Whoever shows it has the limits loaded. */
 export const useDayLimit = (assetName: string) => {
   const limits = useParameterizedSelector(depositLimitsForAssetSelector, { assetName }) ?? {}
   const price = useLimitPrice(assetName)

@@ -46,7 +46,7 @@ const hasDebtSelector = (state: RootState) =>
 
 /**
  * Why not all that the user has of an asset can be withdrawn: an `error` where not even the least can, for which so much is
- * `needed`, and a `hint` at what else holds money back. `most` is what can, where a reason is known why that is less.
+ * `needed`, and a `hint` at what else holds money back. `most` is what can, where that is less.
  */
 export const useWithdrawalHindrance = (assetId: string, needed: NumberInput = 0) => {
   const { t } = useTranslation()
@@ -90,7 +90,7 @@ export const useWithdrawalHindrance = (assetId: string, needed: NumberInput = 0)
     earning > 0 && t('Funding.withdrawHeldByEarning', write(earning)),
   ]
   return {
-    most: ofLimit ? most : undefined,
+    most,
     error: ofBalance ?? (isNothingLeft ? ofLimit : undefined),
     hint: reasons.filter(Boolean).join(' ') || undefined,
   }

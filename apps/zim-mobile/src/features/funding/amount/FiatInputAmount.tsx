@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useTranslation } from 'react-i18next'
-import { useDispatch } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
@@ -10,7 +9,6 @@ import { ZimTextDuo } from '@veltra/design/text-duo'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { SepaInfo } from '@veltra/funding/components/SepaInfo'
 import { useDayLimit } from '@veltra/funding/dayLimit'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
 import { loadingDepositLimitsSelector } from '@veltra/funding/deposits/selectors'
 import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import { useGetFormattedValueAndCommonName } from '@veltra/market-data/formatting/useGetFormattedValueAndCommonName'
@@ -49,11 +47,9 @@ const useDayRow = (assetName: string): AmountInfo | undefined => {
 /** Asks how much is to come from the bank that was chosen, and how fast. */
 export const FiatInputAmount = () => {
   const { t } = useTranslation()
-  const dispatch = useDispatch()
   const { navigate, goBack } = useNavigation()
   const params = useParams<Routes.FiatInputAmount>()
   const { assetId } = params
-  useEffect(() => void dispatch(loadDepositLimits(assetId)), [dispatch, assetId])
   const draft = usePaymentDraft(params)
   const { amount, isInstant } = draft
   const limits = usePaymentLimits(assetId)

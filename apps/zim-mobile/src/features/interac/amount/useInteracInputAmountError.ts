@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux'
 import type { WithdrawalMethod } from '@veltra/api/operations/fundingRecords'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
 import { readDecimal, smallest } from '@veltra/funding/methods/decimals'
 import { isDepositMethod } from '@veltra/funding/methods/methodRecord'
 import { useDayLimitError } from '@veltra/funding/useDayLimitError'
@@ -32,7 +31,7 @@ export const useInteracInputAmountError = (
   const isWithdrawal = method !== undefined && !isDepositMethod(method)
   useEffect(() => {
     // What is left of the limits is read anew for each withdrawal.
-    dispatch(isWithdrawal ? loadWithdrawalStatus(assetId, true) : loadDepositLimits(assetId))
+    if (isWithdrawal) dispatch(loadWithdrawalStatus(assetId, true))
   }, [dispatch, assetId, isWithdrawal])
 
   const { minimum = '0', maximum = '0' } = getBounds(method)

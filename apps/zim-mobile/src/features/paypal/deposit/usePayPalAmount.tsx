@@ -4,7 +4,6 @@ import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import type { InputAmountViewProps } from '@veltra/common-components/input-amount/InputAmountView'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
 import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import { initializePayPalAccount, PAYPAL_METHOD } from '@veltra/funding/payPal/actions'
 import { activePayPalAccountsSelector } from '@veltra/funding/payPal/selectors'
@@ -28,7 +27,6 @@ export const usePayPalAmount = () => {
   const [amount, setAmount] = useState(Number(typedBefore) === 0 ? '' : typedBefore)
 
   useEffect(() => {
-    dispatch(loadDepositLimits(assetId))
     dispatch(initializePayPalAccount({ asset: assetId, method: PAYPAL_METHOD }))
   }, [dispatch, assetId])
   const { method, limit, isLoading, isPreparing, reload } = usePayPalOffer(assetId)

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
 import { trackEvent } from '@veltra/app-shared/tracking/trackEvent'
 import { useAmountError } from '@veltra/common-components/hooks/useAmountError'
 import type { AmountInfo } from '@veltra/common-components/input-amount/AmountInfoRow'
 import { useParameterizedSelector } from '@veltra/framework/hooks'
 import { decimalDepositAmountSelector } from '@veltra/funding/depositDraft'
-import { loadDepositLimits } from '@veltra/funding/deposits/actions'
 import { plaidLimitSelector } from '@veltra/funding/unavailableDepositMethods'
 import { useDayLimitError } from '@veltra/funding/useDayLimitError'
 import { AssetFormatter } from '@veltra/market-data/formatting/selectors'
@@ -15,8 +14,6 @@ const LEAST = '1'
 
 /** The amount as it is typed, and what the user has to know of it. */
 export const useDepositAmount = (assetId: string) => {
-  const dispatch = useDispatch()
-  useEffect(() => void dispatch(loadDepositLimits(assetId)), [dispatch, assetId])
   const [amount, setAmount] = useState(useSelector(decimalDepositAmountSelector))
   const left = useSelector(plaidLimitSelector)
   // A limit that was lowered may have been exceeded before.
