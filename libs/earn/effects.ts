@@ -186,7 +186,7 @@ const followCurrency$: Effect = (_action$, state$) =>
     map(quoteSelector),
     distinctUntilChanged(),
     skip(1),
-    filter(() => mayHaveStakesSelector(state$.value)),
+    filter(() => isAuthenticatedSelector(state$.value)),
     map(() => actions.earnListAllocations()),
   )
 

@@ -3,19 +3,18 @@ import {
   distinctUntilChanged,
   EMPTY,
   filter,
-  from,
+  ignoreElements,
   map,
   merge,
   mergeMap,
   pairwise,
   switchMap,
   take,
+  tap,
 } from 'rxjs'
-import { TradeBalancesActions } from '@veltra/api/apiSlice'
 import { SETTLED_AFTER_MS } from '@veltra/api/sentSettings'
-import { quoteSelector, setQuote } from '@veltra/app-shared/appShared'
+import { setQuote } from '@veltra/app-shared/appShared'
 import { trackEvent } from '@veltra/app-shared/tracking'
-import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { ofType, type Effect } from '@veltra/framework/effects'
 import type { RootState } from '@veltra/framework/state'
 import { loadAllDepositMethods } from '@veltra/funding/deposits/actions'
@@ -28,18 +27,15 @@ import {
 } from '@veltra/onboarding/state/kycFlowSelectors'
 import { loadAccountPreferences, updateAccountPreferencesSuccess } from '@veltra/user-account/actions'
 import { tierBucketSelector } from '@veltra/user-account/selectors'
-import { earnListAllocations } from '@veltra/earn/actions'
 import { updateFirstTimeSignInFlow } from '@veltra/app-shared/appState/actions'
 import { firstTimeSignInFlowSelector } from '@veltra/app-shared/appState/selectors'
 
-export const appCurrencyChange$: Effect = (action$, state$) =>
+/** What is told in the currency is loaded anew by those who show it. */
+export const appCurrencyChange$: Effect = action$ =>
   action$.pipe(
     ofType(setQuote),
-    switchMap(({ payload }) => {
-      trackEvent('App Currency Set', { currency: payload.quote })
-      if (!isAuthenticatedSelector(state$.value)) return EMPTY
-      return from([TradeBalancesActions.fetchDirect(quoteSelector(state$.value)), earnListAllocations()])
-    }),
+    tap(({ payload }) => trackEvent('App Currency Set', { currency: payload.quote })),
+    ignoreElements(),
   )
 
 /** At once for the sake of a write that has failed, and once more when the account tells of this one and of other devices. */
