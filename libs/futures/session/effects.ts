@@ -7,7 +7,6 @@ import { createFuturesSocketEffects } from './socket.effects'
 const account = createFuturesAccountEffects(futuresApiService)
 const socket = createFuturesSocketEffects(futuresWebSocketService)
 
-/** The venue's own feeds come after these: they need the connection that holds the session. */
 export const futuresAuthEffects: readonly Effect[] = [
   account.lookUpAccount$,
   account.onFuturesSignIn$,
