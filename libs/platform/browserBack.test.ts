@@ -1,7 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { onBrowserBack } from './browserBack.web'
 
-const pause = () => new Promise(resolve => setTimeout(resolve, 20))
+/** On a busy machine all that is due comes at once, and what follows from it a turn later. */
+const pause = async () => {
+  for (let turn = 0; turn < 10; turn++) await new Promise(resolve => setTimeout(resolve, 2))
+}
 const goBack = async () => {
   window.history.back()
   await pause()
@@ -13,7 +16,7 @@ const openPage = async (id: string) => {
 
 it('tells the press that closes a panel from a return to it, however long that takes', async () => {
   await openPage('market')
-  const close = vi.fn()
+  const close = vi.fn(() => true)
   const end = onBrowserBack(close)
   await pause()
   // As the page does when something changes on it.
@@ -31,7 +34,7 @@ it('tells the press that closes a panel from a return to it, however long that t
 it('takes its step back when the panel closes by itself, also below another page', async () => {
   await openPage('home')
   await openPage('market')
-  const end = onBrowserBack(vi.fn())
+  const end = onBrowserBack(() => true)
   await pause()
   await openPage('review')
   end()
@@ -45,10 +48,10 @@ it('takes its step back when the panel closes by itself, also below another page
 
 it('gives a panel that opens in place of another one a step of its own', async () => {
   await openPage('market')
-  const end = onBrowserBack(vi.fn())
+  const end = onBrowserBack(() => true)
   await pause()
   end()
-  const close = vi.fn()
+  const close = vi.fn(() => true)
   onBrowserBack(close)
   await pause()
   expect(close).not.toHaveBeenCalled()
@@ -57,13 +60,17 @@ it('gives a panel that opens in place of another one a step of its own', async (
   expect(window.history.state).toMatchObject({ id: 'market' })
 })
 
-it('passes over the step of a panel that was open when the page was loaded anew', async () => {
+it('passes over the step of a panel that was open when the page was loaded anew, or lets the press through', async () => {
   await openPage('home')
+  window.history.pushState({ id: 'market', step: 'from before' }, '')
   await openPage('market')
-  onBrowserBack(vi.fn())
+  await goBack()
   await pause()
-  vi.resetModules()
-  await import('./browserBack.web')
+  expect(window.history.state).toEqual({ id: 'home' })
+
+  await openPage('market')
+  onBrowserBack(() => false)
+  await pause()
   await goBack()
   await pause()
   expect(window.history.state).toEqual({ id: 'home' })

@@ -1,5 +1,5 @@
 /** Phones have a back button of their own, or none. */
-export const onBrowserBack = (_handler: () => void) => () => undefined
+export const onBrowserBack = (_handler: () => boolean) => () => undefined
 
 export const passOverRepeats = (_read: () => { state: unknown; page: unknown }) => () => undefined
 

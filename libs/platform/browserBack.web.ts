@@ -1,111 +1,74 @@
+// The browser moves between the entries of its history, and tells by `popstate` once it has. The navigation writes an entry for
+// each page, with an id as its state, and follows. The listeners below answer what it knows nothing of:
+//
+// - An order form is no page, but back closes it first. So it gets an entry above that of its page, its step. `popstate` tells
+//   when that is taken back; where nothing is left to close, as after a reload, back goes on to the page before.
+// - Menus and dialogs come and go too fast for that. `navigate` comes before the browser moves, and can still keep it.
+// - Flows that have ended leave entries of pages that are open anyway. `navigate` tells whether the user has moved, and
+//   `currententrychange` where to. If the same page still shows a moment later, back goes on.
+//
+// The last two need to know who moves. Older browsers don't tell, nor does Firefox: there back leaves the page of a dialog.
+
 import { isEqual } from 'es-toolkit/predicate'
 import { isCovered } from './focusTrap.web'
 import { createUniqueId } from './uniqueId'
 
-/** Pages have an id each; a step has that of its page. */
-type Entry = { id?: string; below?: string } | null
+/** A step has the id of its page, and the entry of that page the mark of the step. */
+type Entry = { id?: string; step?: string } | null
 
 const readPage = () => (window.history.state as Entry)?.id
 
-/** The steps that were given since the app was loaded. Nobody waits for those from before. */
-const marks = new Set<string>()
-let lastPage = readPage()
+/** What closes the panels that are open, by the marks of their steps. */
+const panels = new Map<string, () => boolean>()
+/** The address of a page whose panel has closed by itself, while the browser takes its step back. */
+let address: string | undefined
 
-/** A page whose step is being taken back, and where it leads by now. */
-let moved: { page?: string; address: string } | undefined
-/** The browser is still taking a step back, and would take a new one along. */
-let isLeaving = false
-
-// A press that would take back such a step does nothing that anybody sees, so it goes on to the page before.
 window.addEventListener('popstate', event => {
-  isLeaving = false
-  const { id, below } = (event.state as Entry) ?? {}
-  const own = moved
-  moved = undefined
-  if (own && id === own.page) {
-    // The navigation would lead back to what the page showed before.
-    event.stopImmediatePropagation()
-    return window.history.replaceState(event.state, '', own.address)
-  }
-  const isLeftOver = below !== undefined && !marks.has(below)
-  if (isLeftOver && id === lastPage) {
-    // The navigation would still be at work on this move when the next one comes.
-    event.stopImmediatePropagation()
-    window.history.back()
-  } else if (isLeftOver) window.history.replaceState({ id }, '')
-  lastPage = id
+  const { id, step } = (event.state as Entry) ?? {}
+  const ownAddress = address
+  address = undefined
+  if (!step) return
+  // The page stays, so there is nothing to follow.
+  event.stopImmediatePropagation()
+  window.history.replaceState({ id }, '', ownAddress)
+  const close = panels.get(step)
+  panels.delete(step)
+  if (!ownAddress && !close?.()) window.history.back()
 })
 
-// Menus and dialogs lie over all pages: back closes them as Escape does, and leads nowhere. Older browsers don't tell in time.
+/**
+ * Gives a panel a step of its own. The handler closes it, and answers false where the press is meant for the page. Returns what
+ * takes the step back once the panel has closed by itself.
+ */
+export const onBrowserBack = (handler: () => boolean) => {
+  const step = createUniqueId()
+  let page: string | undefined
+  const open = () => {
+    // The browser would take the new step back in place of the last one.
+    if (address) return void (opening = setTimeout(open))
+    page = readPage()
+    panels.set(step, handler)
+    window.history.replaceState({ id: page, step }, '')
+    window.history.pushState({ id: page }, '')
+  }
+  // A page that opens together with its panel has its entry a moment from now.
+  let opening = setTimeout(open)
+  return () => {
+    clearTimeout(opening)
+    // By then the page has written down where it leads, as it may show another market. Below other pages the step stays.
+    setTimeout(() => {
+      if (!panels.delete(step) || readPage() !== page) return
+      address = window.location.href
+      window.history.back()
+    })
+  }
+}
+
 window.navigation?.addEventListener('navigate', event => {
   if (event.navigationType !== 'traverse' || !event.userInitiated || !isCovered()) return
   event.preventDefault()
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
 })
-
-/** The entry to which the app itself moves. Older browsers don't tell, and it is mostly the user who does. */
-let ownTarget: string | undefined
-window.navigation?.addEventListener('navigate', ({ userInitiated, destination }) => {
-  ownTarget = userInitiated ? undefined : destination.key
-})
-const isOwnMove = () => !!ownTarget && ownTarget === window.navigation?.currentEntry?.key
-
-/**
- * Gives the browser's back button a step of its own to take back, before that of the page, and runs the handler when the user
- * does. Returns what ends it, and takes the step back if the user hasn't.
- */
-export const onBrowserBack = (handler: () => void) => {
-  const mark = createUniqueId()
-  marks.add(mark)
-  let page: string | undefined
-  let address: string | undefined
-  let isOpen = false
-  /** The step itself can't be marked: a page writes its entry anew whenever it changes. */
-  const isBelowStep = (entry: Entry) => entry?.below === mark
-
-  /** The page may lead elsewhere by now, as from one market to another. */
-  const leaveStep = () => {
-    if (window.location.href !== address) moved = { page, address: window.location.href }
-    isLeaving = true
-    window.history.back()
-  }
-  const leaveStepLater = () =>
-    void setTimeout(() => readPage() === page && !isBelowStep(window.history.state as Entry) && leaveStep())
-
-  const handlePop = (event: PopStateEvent) => {
-    // Otherwise a page was closed that lay above.
-    if (!isOpen || !isBelowStep(event.state as Entry)) return
-    isOpen = false
-    if (!isOwnMove()) return handler()
-    // The app leaves the page itself, and knows nothing of the step above it.
-    event.stopImmediatePropagation()
-    window.history.back()
-  }
-  const open = () => {
-    if (isLeaving) return void (opening = setTimeout(open))
-    const entry = window.history.state as Entry
-    page = entry?.id
-    window.history.replaceState({ ...entry, below: mark }, '')
-    window.history.pushState({ id: page }, '')
-    address = window.location.href
-    isOpen = true
-    window.addEventListener('popstate', handlePop)
-  }
-  // A page that opens together with this step gets its own entry in the history first, a moment from now.
-  let opening = setTimeout(open)
-  return () => {
-    clearTimeout(opening)
-    window.removeEventListener('popstate', handlePop)
-    if (!isOpen) return
-    isOpen = false
-    // By then the page has written down where it leads.
-    setTimeout(() => {
-      if (readPage() === page) leaveStep()
-      // The step goes once the pages above it are closed.
-      else window.addEventListener('popstate', leaveStepLater, { once: true })
-    })
-  }
-}
 
 /** Whether this very moment the screens change because the user has pressed the browser's back or forward button. */
 export const isBrowserMoving = () => window.event?.type === 'popstate'
@@ -116,13 +79,9 @@ interface Shown {
   readonly page: unknown
 }
 
-/**
- * Flows that have ended can leave pages in the history that show what is open anyway. A press that leads back to one does
- * nothing that anybody sees, so it goes on to the page before. Older browsers don't tell which way a press leads.
- */
+/** Lets a press on back go on past the pages that flows have left, and that show what is open anyway. */
 export const passOverRepeats = (read: () => Shown) => {
   const { navigation } = window
-  let here = readPage()
   let isPress = false
   let leadsOn = false
   const begin = ({ userInitiated }: NavigateEvent) => {
@@ -130,10 +89,8 @@ export const passOverRepeats = (read: () => Shown) => {
     leadsOn = false
   }
   const end = ({ navigationType, from }: NavigationCurrentEntryChangeEvent) => {
-    const left = here
-    here = readPage()
     const isBack = navigationType === 'traverse' && from.index > (navigation?.currentEntry?.index ?? 0)
-    if (!isBack || !isPress || here === left) return
+    if (!isBack || !isPress) return
     const last = read()
     setTimeout(() => {
       const { state, page } = read()
