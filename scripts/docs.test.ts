@@ -3,7 +3,7 @@ import { dirname, resolve } from 'node:path'
 import { expect, it } from 'vitest'
 import { ROOT } from './run'
 
-it.each(['README.md', 'docs/map.md', 'docs/how-to.md', 'docs/release.md'])(
+it.each(['README.md', 'docs/map.md', 'docs/glossary.md', 'docs/how-to.md', 'docs/release.md'])(
   '%s points at files that exist',
   name => {
     const file = resolve(ROOT, name)
