@@ -146,13 +146,11 @@ export const clearWithdrawalStatus = createAction('WITHDRAWAL/CLEAR_STATUS')
 /** Without arguments nothing is wrong any more. */
 export const setWithdrawalError = createAction(
   'WITHDRAWAL/SET_ERROR',
-  (error?: ApiErrorCode, errors?: readonly FieldError[]) => ({ error, errors, isErrorOfLoad: false }),
+  (error?: ApiErrorCode, errors?: readonly FieldError[]) => ({ error, errors, changeError: error }),
 )
 /** Nothing could be loaded, which says nothing about any change. */
 export const setWithdrawalLoadError = createAction('WITHDRAWAL/SET_LOAD_ERROR', (error?: ApiErrorCode) => ({
   error,
-  errors: undefined,
-  isErrorOfLoad: error !== undefined,
 }))
 export const setWithdrawalAddressConfirmationNeeded = createAction(
   'WITHDRAWAL/SET_ADDRESS_CONFIRMATION_NEEDED',

@@ -4,10 +4,8 @@ import type { SchedulerLike } from 'rxjs'
 import { getApiErrorCode } from '@veltra/api/errorCodes'
 import type * as operations from '@veltra/api/operations/withdrawals'
 import { filterSignOutAction } from '@veltra/authentication/auth'
-import type { Action } from '@veltra/framework/createAction'
 import { createLoadingStateEpic } from '@veltra/framework/createLoadingStateEpic'
 import type { Effect } from '@veltra/framework/effects'
-import { loadingActionSelector } from '@veltra/framework/loading'
 import type { RootState } from '@veltra/framework/state'
 import { isFiatAssetSelector } from '@veltra/market-data/assets/selectors'
 import { sortByWeight } from '../deposits/methodLists'
@@ -18,7 +16,6 @@ import {
   allWithdrawalAddressesSelector,
   loadedAllWithdrawalMethodsSelector,
   temporaryFeatureFlagsSelector,
-  withdrawalErrorSelector,
   withdrawalLimitsForAssetSelector,
   withdrawalMethodsSelector,
 } from './selectors'
@@ -34,22 +31,8 @@ type LoadsClient = Pick<
   | 'withdrawalMethodsInfo'
 >
 
-const CHANGES = [
-  actions.createWithdrawal,
-  actions.createWithdrawalAddress,
-  actions.updateWithdrawalAddress,
-  actions.deleteWithdrawalAddress,
-]
-
-/** Screens take the error for the outcome of a change, so loads keep away from it during a change and after its failure. */
-const isErrorFree = (state: RootState) =>
-  (withdrawalErrorSelector(state) === undefined || state.withdrawal.isErrorOfLoad) &&
-  !CHANGES.some(({ type }) => loadingActionSelector(state, type))
-
-const clearError = (_action: Action, state: RootState) =>
-  isErrorFree(state) ? [actions.setWithdrawalLoadError()] : []
-const tellError = (error: unknown, state: RootState) =>
-  isErrorFree(state) ? [actions.setWithdrawalLoadError(getApiErrorCode(error))] : []
+const clearError = () => actions.setWithdrawalLoadError()
+const tellError = (error: unknown) => actions.setWithdrawalLoadError(getApiErrorCode(error))
 
 const isOrchestrated = (state: RootState) =>
   temporaryFeatureFlagsSelector(state).enableWithdrawalOrchestration
@@ -95,7 +78,7 @@ const createAddressLoad = (client: LoadsClient, sent: SentAddresses, scheduler: 
       onCatchError: (error, { payload: { asset } }, state) => {
         const held = allWithdrawalAddressesSelector(state)
         return [
-          ...tellError(error, state),
+          tellError(error),
           // Addresses that are there stay: one of them may be chosen already.
           ...(asset === undefined || held[asset]
             ? []
@@ -125,7 +108,7 @@ const createMethodLoads = (client: LoadsClient, scheduler: SchedulerLike): reado
         filter: ({ payload: { asset, force } }, state) =>
           force === true || withdrawalMethodsSelector(state, { assetName: asset }).length === 0,
         onCatchError: (error, { payload: { asset } }, state) => [
-          ...tellError(error, state),
+          tellError(error),
           actions.setWithdrawalMethods({ [asset]: [], ...state.withdrawal.methods }),
         ],
       },
@@ -146,10 +129,7 @@ const createMethodLoads = (client: LoadsClient, scheduler: SchedulerLike): reado
         ...options,
         filter: ({ payload }, state) => payload.force === true || !loadedAllWithdrawalMethodsSelector(state),
         // Each asset is asked for again on its own.
-        onCatchError: (error, _action, state) => [
-          ...tellError(error, state),
-          actions.setLoadedAllWithdrawalMethods(),
-        ],
+        onCatchError: (error, _action, state) => [tellError(error), actions.setLoadedAllWithdrawalMethods()],
       },
     ),
   ]
@@ -175,7 +155,7 @@ export const createLoads = (
         ignoreCache === true || !withdrawalLimitsForAssetSelector(state, { assetName: asset }),
       onBeforeAsyncAction: clearError,
       onCatchError: (error, { payload: { asset } }, state) => [
-        ...tellError(error, state),
+        tellError(error),
         actions.setWithdrawalLimits(asset),
       ],
     },
@@ -198,11 +178,8 @@ export const createLoads = (
       timeout: 10_000,
       cancelStream: filterSignOutAction,
       scheduler,
-      onBeforeAsyncAction: (action, state) => [
-        ...clearError(action, state),
-        actions.setDecodedBitcoinLightningWithdrawalRequest(null),
-      ],
-      onCatchError: (error, _action, state) => tellError(error, state),
+      onBeforeAsyncAction: () => [clearError(), actions.setDecodedBitcoinLightningWithdrawalRequest(null)],
+      onCatchError: tellError,
     },
   ),
 ]

@@ -38,8 +38,8 @@ export interface WithdrawalState {
   readonly newAddressInfo?: actions.AddressDetails
   readonly error?: ApiErrorCode
   readonly errors?: readonly actions.FieldError[]
-  /** The error is about a load, so the next load may replace it. */
-  readonly isErrorOfLoad: boolean
+  /** Why the last change has failed, whatever has loaded or failed to since. */
+  readonly changeError?: ApiErrorCode
   /** Of the last withdrawal, and of nothing else; absent while one is under way. */
   readonly outcome?: FundingOutcome
   /** Of the last that was accepted: the id by which the exchange lists it. */
@@ -62,7 +62,6 @@ const INITIAL_STATE: WithdrawalState = Object.freeze({
   status: {},
   addressConfirmationNeeded: false,
   loadedAllMethods: false,
-  isErrorOfLoad: false,
   lastWithdrawalAddressesUsed: {},
   bitcoinLightningWithdrawalRequest: null,
   temporaryFundingSDKFeatureFlags: {
@@ -103,7 +102,10 @@ const reducer = createReducer<WithdrawalState>(INITIAL_STATE, on => [
   })),
   on(actions.clearWithdrawalStatus, state => ({ ...state, status: {} })),
   on(actions.setWithdrawalError, storePayload),
-  on(actions.setWithdrawalLoadError, storePayload),
+  on(actions.setWithdrawalLoadError, (state, { payload }) => ({
+    ...state,
+    error: payload.error ?? state.changeError,
+  })),
   on(actions.setWithdrawalAddressConfirmationNeeded, storePayload),
   on(actions.setWithdrawalStatuses, (state, { payload }) => ({
     ...state,
@@ -151,7 +153,7 @@ const reducer = createReducer<WithdrawalState>(INITIAL_STATE, on => [
     newAddressInfo: state.newAddressInfo && pickBankItself(state.newAddressInfo),
   })),
   on(actions.clearWithdrawalAddress, state =>
-    forget(state, ['asset', 'newAddressName', 'newAddressInfo', 'error', 'errors']),
+    forget(state, ['asset', 'newAddressName', 'newAddressInfo', 'error', 'errors', 'changeError']),
   ),
 
   on(actions.withdrawalClearAll, () => INITIAL_STATE),

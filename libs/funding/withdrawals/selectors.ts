@@ -113,9 +113,7 @@ export const withdrawalAddressConfirmationNeededSelector = ({ withdrawal }: Root
 // What went wrong, and how withdrawals stand
 
 export const withdrawalErrorSelector = ({ withdrawal }: RootState) => withdrawal.error
-/** Why a change has failed, which no failed load can be taken for. */
-export const withdrawalChangeErrorSelector = ({ withdrawal }: RootState) =>
-  withdrawal.isErrorOfLoad ? undefined : withdrawal.error
+export const withdrawalChangeErrorSelector = ({ withdrawal }: RootState) => withdrawal.changeError
 export const withdrawalErrorsSelector = ({ withdrawal }: RootState) => withdrawal.errors
 /** How the last withdrawal ended. Unlike the error, no load of anything else ever changes it. */
 export const withdrawalOutcomeSelector = ({ withdrawal }: RootState) => withdrawal.outcome

@@ -223,7 +223,7 @@ it('never lets a load speak for a change', async () => {
   client.listWithdrawalAddresses.mockRejectedValueOnce(new TypeError('offline'))
   store.dispatch(actions.loadWithdrawalAddresses('XBT', true))
   await clock.pass()
-  expect(withdrawal().error).toBeUndefined()
+  expect(withdrawal().changeError).toBeUndefined()
 
   store.dispatch(actions.setWithdrawalError(API_FUNDING_DUPLICATE_WITHDRAW_KEY, [{ field: 'name' }]))
   store.dispatch(actions.loadWithdrawalMethods('XBT'))
