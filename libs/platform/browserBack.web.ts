@@ -3,11 +3,11 @@
 //
 // - An order form is no page, but back closes it first. So it gets an entry above that of its page, its step. `popstate` tells
 //   when that is taken back; where nothing is left to close, as after a reload, back goes on to the page before.
-// - Menus and dialogs come and go too fast for that. `navigate` comes before the browser moves, and can still keep it.
+// - Menus and dialogs have no step. `navigate` comes before the browser moves, and can still keep it from that.
 // - Flows that have ended leave entries of pages that are open anyway. `navigate` tells whether the user has moved, and
 //   `currententrychange` where to. If the same page still shows a moment later, back goes on.
 //
-// The last two need to know who moves. Older browsers don't tell, nor does Firefox: there back leaves the page of a dialog.
+// Older browsers don't tell who moves, nor does Firefox: there back doesn't stop at a dialog, nor go on after a flow.
 
 import { isEqual } from 'es-toolkit/predicate'
 import { isCovered } from './focusTrap.web'
