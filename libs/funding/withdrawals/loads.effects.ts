@@ -129,7 +129,7 @@ const createMethodLoads = (client: LoadsClient, scheduler: SchedulerLike): reado
         ...options,
         filter: ({ payload }, state) => payload.force === true || !loadedAllWithdrawalMethodsSelector(state),
         // Each asset is asked for again on its own.
-        onCatchError: (error, _action, state) => [tellError(error), actions.setLoadedAllWithdrawalMethods()],
+        onCatchError: error => [tellError(error), actions.setLoadedAllWithdrawalMethods()],
       },
     ),
   ]
@@ -154,10 +154,7 @@ export const createLoads = (
       filter: ({ payload: { asset, ignoreCache } }, state) =>
         ignoreCache === true || !withdrawalLimitsForAssetSelector(state, { assetName: asset }),
       onBeforeAsyncAction: clearError,
-      onCatchError: (error, { payload: { asset } }, state) => [
-        tellError(error),
-        actions.setWithdrawalLimits(asset),
-      ],
+      onCatchError: (error, { payload: { asset } }) => [tellError(error), actions.setWithdrawalLimits(asset)],
     },
   ),
   // What is known stays when this fails.
