@@ -5,8 +5,11 @@ import { sentChanges } from './transport'
 const unanswered = new Set<AbortSignal>()
 let endGuard = () => {}
 
-/** Whether money may be moving. If the session ends now, nobody hears what became of it. */
-export const isMoneyUnderWay = () => [...unanswered].some(signal => sentChanges.has(signal))
+/** How far money has come that is under way. If the session ends now, nobody hears what became of it once it was sent. */
+export const getMoneyUnderWay = () => {
+  if (unanswered.size === 0) return 'none'
+  return [...unanswered].some(signal => sentChanges.has(signal)) ? 'sent' : 'unsent'
+}
 
 /** A page that is loaded anew meanwhile would never hear of the answer, so the browser asks first. */
 export const countUntilAnswered = <Result>(answer: Promise<Result>, signal: AbortSignal) => {

@@ -94,7 +94,7 @@ it('tells who was about to send money whether they may have done so', async () =
   await expectReason('API_ERROR.FUNDING.OUTCOME_UNKNOWN')
   answer()
   await answered
-  await expectReason('SignedOut.nothingSent')
+  await expectReason('SignedOut.message')
 })
 
 it('moves nobody who is signed out', async () => {

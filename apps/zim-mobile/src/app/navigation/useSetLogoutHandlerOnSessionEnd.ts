@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useSelector, useStore } from 'react-redux'
-import { isMoneyUnderWay } from '@veltra/api/moneyUnderWay'
+import { getMoneyUnderWay } from '@veltra/api/moneyUnderWay'
 import { isAuthenticatedSelector, isLoggingOutSelector } from '@veltra/authentication/auth'
 import type { RootState } from '@veltra/framework/state'
 import { navigationService } from '@veltra/navigation/navigationService'
@@ -14,6 +14,13 @@ import { findPlace } from './links/findPlace'
 
 /** They open screens that make no sense without the account. */
 const DEEP_LINKS_THAT_REQUIRE_ROUTE_RESET_ON_SESSION_END = ['goToPair', 'goToStake']
+
+/** What to tell, by how far money has come that was under way. */
+const REASONS = {
+  none: undefined,
+  unsent: 'SignedOut.nothingSent',
+  sent: 'API_ERROR.FUNDING.OUTCOME_UNKNOWN',
+}
 
 const leavePrivateScreens = async () => {
   const isOnAccount = navigationService.getCurrentRoute()?.name === Routes.AccountMain
@@ -44,15 +51,14 @@ export const useSetLogoutHandlerOnSessionEnd = () => {
       if (!isAuthenticated && !isBlocked) return false
       isSigningOut.current = true
       // What goes out from now on is refused.
-      const isOutcomeUnknown = isMoneyUnderWay()
+      const money = getMoneyUnderWay()
       // Who disconnects this very device has asked for it.
       const isSurprise = isAuthenticated && !isLoggingOutSelector(getState())
       if (isSurprise) keepPlace(findPlace(), getState().auth.fdtId)
       if (isBlocked) explainBlocking(isAuthenticated)
       else await leavePrivateScreens()
       dispatch(signOut(isAuthenticated ? 'Invalid' : 'Absent'))
-      if (isSurprise && !isBlocked)
-        tellSignedOut(isOutcomeUnknown ? 'API_ERROR.FUNDING.OUTCOME_UNKNOWN' : 'SignedOut.nothingSent')
+      if (isSurprise && !isBlocked) tellSignedOut(REASONS[money])
       return true
     })
   }, [dispatch, getState, isAuthenticated])
