@@ -54,6 +54,9 @@ it('takes the next code as it is typed after a wrong one', async () => {
   )
   const field = await screen.findByLabelText<HTMLInputElement>('Code')
   fireEvent.change(field, { target: { value: '123456' } })
+  // Who taps the last digit twice hasn't begun another try.
+  fireEvent.change(field, { target: { value: '1234566' } })
+  expect(field.value).toBe('123456')
   act(() => field.blur())
   act(() => void store.dispatch(setVerificationError('ONBOARDING.VERIFY_EMAIL.ERROR.INVALID_CODE')))
   expect(document.activeElement).toBe(field)

@@ -53,7 +53,7 @@ export const DigitInput = ({
 
   const change = (text: string) => {
     // Another try takes the place of a wrong code.
-    const next = readCode(code.length < count ? text : text.replace(code, ''))
+    const next = readCode(hasError && code.length >= count ? text.replace(code, '') : text)
     if (next === code) return
     onChange(next)
     if (next.length === count) onComplete(next)
