@@ -220,7 +220,7 @@ it('takes an error back once the amount is corrected, or the margin allows it', 
   expect(isMarked()).toBe(false)
 })
 
-it('sends an order at once for who skips the confirmation, unless it would sweep the book', async () => {
+it('sends an order at once for who skips the confirmation, unless it may be a slip', async () => {
   const { dispatched } = open(READY, setSkipOrderConfirmation(true))
   await submit()
   expect(dispatched.filter(action => action.type === SUBMIT)).toHaveLength(1)
@@ -237,11 +237,18 @@ it('sends an order at once for who skips the confirmation, unless it would sweep
   expect(screen.getByRole('button', { name: 'Wait 4 seconds' })).toHaveProperty('ariaDisabled', 'true')
   cleanup()
 
+  const expectReview = async () => {
+    const { dispatched: later } = open(READY, setSkipOrderConfirmation(true))
+    await submit()
+    expect(getCurrentRoute()?.name).toBe(Routes.FuturesOrderConfirmation)
+    expect(later.filter(action => action.type === SUBMIT)).toHaveLength(0)
+    cleanup()
+  }
   vi.mocked(checkSweep).mockReturnValueOnce({ averageEntryPrice: 1, expectedLoss: 1, slippage: 9 })
-  const { dispatched: later } = open(READY, setSkipOrderConfirmation(true))
-  await submit()
-  expect(getCurrentRoute()?.name).toBe(Routes.FuturesOrderConfirmation)
-  expect(later.filter(action => action.type === SUBMIT)).toHaveLength(0)
+  await expectReview()
+  const ticker = vi.spyOn(TickersService.prototype, 'getTicker').mockReturnValue({ price: 50 } as Ticker)
+  await expectReview()
+  ticker.mockRestore()
 })
 
 it('leads from its notice to an order that is still open, and to the history once it has traded', async () => {

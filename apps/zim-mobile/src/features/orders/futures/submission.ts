@@ -12,8 +12,8 @@ import {
 import { roundSizeToNegativeDecimals } from '@veltra/futures/orderForm/sizes'
 import { orderBookService } from '@veltra/market-data/orderBook/service'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { checkSweep } from '@veltra/order-form/fatFinger'
 import { skipOrderConfirmationSelector } from '@veltra/order-form/draft/selectors'
+import { needsReview } from '@veltra/orders/form/needsReview'
 import { getForm, getOrderDecimals } from './forms'
 
 type AppStore = Pick<Store<RootState, Action>, 'dispatch' | 'getState'>
@@ -67,7 +67,7 @@ export const recheckForm = ({ dispatch, getState }: AppStore, isEditing: boolean
   if (!isEqual(flags, marked)) dispatch(select.setFlags(flags))
 }
 
-/** `warn` confirms too: the order would sweep the book, which also those have to see who skip confirmations. */
+/** `warn` confirms too: also those have to see the order who skip confirmations. */
 export type NextStep = 'correct' | 'warn' | 'confirm' | 'send'
 
 /** What follows a press of the button that submits a form. */
@@ -78,7 +78,6 @@ export const checkOrder = async (store: AppStore, isEditing: boolean): Promise<N
   const state = store.getState()
   const summary = select.reviewed(state)?.summary
   const book = orderBookService.getOrderBook({ base: '', quote: '', instrument: summary?.instrument })
-  // Without the book, the review waits for it.
-  if (summary && checkSweep(summary, book) !== null) return 'warn'
+  if (summary && needsReview(summary, book)) return 'warn'
   return skipOrderConfirmationSelector(state) ? 'send' : 'confirm'
 }
