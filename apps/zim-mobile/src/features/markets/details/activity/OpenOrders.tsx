@@ -48,7 +48,7 @@ const renderOrder = (order: OpenOrder): SectionRow => ({
 })
 
 const renderClosedOrder = (order: ClosedOrderWithAssets): SectionRow => ({
-  key: `order-${order.orderId}`,
+  key: `closed-order-${order.orderId}`,
   content: <OrdersHistoryItem {...toOrdersHistoryItem(order)} {...ROW_SPACING} isDimmed />,
 })
 

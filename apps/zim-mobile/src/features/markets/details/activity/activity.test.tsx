@@ -17,7 +17,7 @@ import {
 import { setShowOnlyOrdersForThisMarket } from '@veltra/market-data/assetPairDetails/actions'
 import { assetValueConversionService } from '@veltra/market-data/conversion/AssetValueConversionService'
 import { cancelOrders } from '@veltra/orders/cancelling/actions'
-import type { Order } from '@veltra/orders/order'
+import type { ClosedOrderWithAssets, Order } from '@veltra/orders/order'
 import { MARKETS } from '@veltra/orders/testing'
 import { loadTradesHistory, setTradesHistory } from '@veltra/orders/trades/actions'
 import type { Trade } from '@veltra/orders/trades/Trade'
@@ -35,7 +35,7 @@ import { groupBalances } from './useGroupedBalancesByAssetPair'
 vi.mock('@veltra/orders/closedOrders/useOrdersHistory', () => ({
   useRecentlyClosedOrders: () => ({ isLoading: false, recentlyClosedOrders: CLOSED }),
 }))
-const CLOSED: never[] = []
+const CLOSED: ClosedOrderWithAssets[] = []
 
 const FAILURE = { message: 'Offline' } as ApiFailure
 
@@ -90,6 +90,18 @@ it.each([
     else expect(rows).toHaveLength(1 + own + others)
   },
 )
+
+it('takes a canceled order from the open ones, also when it was among the closed ones before', () => {
+  const { 'XBT/USD 0': order } = createOrders(1, 'XBT/USD')
+  const assets = { base: 'XBT', quote: 'USD' }
+  CLOSED.push({ ...order!, ...assets, orderId: 'XBT/USD 0', status: 'canceled', closedTime: new Date() })
+  const { store } = showOrders(1, 0)
+  expect(readRows()).toHaveLength(4)
+  act(() => void store.dispatch(setOpenOrdersWs({}, { replace: true })))
+  expect(readRows()).toHaveLength(4)
+  expect(readRows()[1]).toBe('No open orders')
+  CLOSED.pop()
+})
 
 it('leads to the orders that are hidden, even when none is left to show', () => {
   showOrders(0, 2, setShowOnlyOrdersForThisMarket(true))
