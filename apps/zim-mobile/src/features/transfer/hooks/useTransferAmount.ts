@@ -45,8 +45,9 @@ const MOST_OF_FREE = 0.1
 /** All that can leave the futures wallet. */
 const getFuturesMaximum = (quantity?: number | null, available?: number | null) => {
   if (!available || !quantity || available >= quantity) return available
-  const room = Math.min(quantity * ROOM_FOR_POSITIONS, available * MOST_OF_FREE)
-  return new NumberValue(available).subtract(room).toNumber()
+  const free = new NumberValue(available)
+  const [room, most] = [new NumberValue(quantity).multiply(ROOM_FOR_POSITIONS), free.multiply(MOST_OF_FREE)]
+  return free.subtract(room.lt(most) ? room : most).toNumber()
 }
 
 /** How much of an asset moves, and which way. */
