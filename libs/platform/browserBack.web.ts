@@ -16,7 +16,7 @@ import { createUniqueId } from './uniqueId'
 /** A step has the id of its page, and the entry of that page the mark of the step. */
 type Entry = { id?: string; step?: string } | null
 
-const readPage = () => (window.history.state as Entry)?.id
+const readEntry = () => window.history.state as Entry
 
 /** What closes the panels that are open, by the marks of their steps. */
 const panels = new Map<string, () => boolean>()
@@ -46,7 +46,7 @@ export const onBrowserBack = (handler: () => boolean) => {
   const open = () => {
     // The browser would take the new step back in place of the last one.
     if (address) return void (opening = setTimeout(open))
-    page = readPage()
+    page = readEntry()?.id
     panels.set(step, handler)
     window.history.replaceState({ id: page, step }, '')
     window.history.pushState({ id: page }, '')
@@ -57,7 +57,7 @@ export const onBrowserBack = (handler: () => boolean) => {
     clearTimeout(opening)
     // By then the page has written down where it leads, as it may show another market. Below other pages the step stays.
     setTimeout(() => {
-      if (!panels.delete(step) || readPage() !== page) return
+      if (!panels.delete(step) || readEntry()?.id !== page) return
       address = window.location.href
       window.history.back()
     })
@@ -90,7 +90,8 @@ export const passOverRepeats = (read: () => Shown) => {
   }
   const end = ({ navigationType, from }: NavigationCurrentEntryChangeEvent) => {
     const isBack = navigationType === 'traverse' && from.index > (navigation?.currentEntry?.index ?? 0)
-    if (!isBack || !isPress) return
+    // Where a step is taken back, its page stays, and may change as the panel closes.
+    if (!isBack || !isPress || readEntry()?.step) return
     const last = read()
     setTimeout(() => {
       const { state, page } = read()
