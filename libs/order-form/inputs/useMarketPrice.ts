@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
@@ -29,6 +29,7 @@ export const useMarketPrice = (base: string, quote: string, enabled = true) => {
   const follow = useEffectEvent(() => {
     if (price && enabled) dispatch(setPrice(pair, new NumberValue(price), true))
   })
-  useEffect(() => follow(), [price, tradeType, enabled, isFollowing])
+  // In a later effect the pair may have another form than the one that was drawn.
+  useLayoutEffect(() => follow(), [price, tradeType, enabled, isFollowing])
   return { bid, ask }
 }

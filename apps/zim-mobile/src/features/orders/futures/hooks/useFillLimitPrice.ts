@@ -1,5 +1,5 @@
-import { useEffect } from 'react'
-import { useSelector, useStore } from 'react-redux'
+import { useLayoutEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
 import { NumberValue } from '@veltra/framework/NumberValue'
 import type { RootState } from '@veltra/framework/state'
 import { setFuturesOrderFormLimitPrice } from '@veltra/futures/orderForm/actions'
@@ -27,14 +27,13 @@ export const useFillLimitPrice = (
   ask: number | undefined,
   isEditing: boolean | undefined = false,
 ) => {
-  const { dispatch, getState } = useStore<RootState>()
+  const dispatch = useDispatch()
   const instrument = useSelector(futuresCreateOrderActiveInstrumentSelector)
   const isBuying = useSelector(activeFuturesCreateOrderTradeSideSelector) === 'buy'
   const isWanted = useSelector(isOfferWantedSelector) && !isEditing
-  useEffect(() => {
+  // In a later effect the user may have typed a price since this was drawn.
+  useLayoutEffect(() => {
     if (!instrument || !isWanted || !bid || !ask) return
-    // On a slow device the user may have typed a price since this was drawn.
-    if (!isOfferWantedSelector(getState())) return
     dispatch(setFuturesOrderFormLimitPrice(instrument, new NumberValue(isBuying ? ask : bid), true))
-  }, [dispatch, getState, instrument, isWanted, isBuying, bid, ask])
+  }, [dispatch, instrument, isWanted, isBuying, bid, ask])
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { useTranslation } from 'react-i18next'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
@@ -15,7 +15,7 @@ export const SettlementPriceInput = ({ base, quote }: { base: string; quote: str
   const price = useSelector(settlementPriceSelector)
   const decimals = useSelector(tradeAssetPairSelector)?.pair_decimals ?? 0
   const [text] = useLocaleNumericInput(price?.withDecimals(decimals).toString())
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (price) dispatch(setPrice(base + quote, price, true))
   }, [dispatch, base, quote, price])
   return (

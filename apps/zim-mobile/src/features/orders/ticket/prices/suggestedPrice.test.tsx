@@ -1,9 +1,21 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { useLayoutEffect, type ReactNode } from 'react'
+import { useDispatch } from 'react-redux'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalancesActions } from '@veltra/api/apiSlice'
 import type { SliderProps } from '@veltra/design/slider'
+import { NumberValue } from '@veltra/framework/NumberValue'
+import { DEFAULT_THROTTLE_MS } from '@veltra/market-data/constants'
+import { useTicker } from '@veltra/market-data/tickers'
 import { tickersService } from '@veltra/market-data/tickers/service'
-import { setOrderFormState, setPrice, setTradeType, storeAssetPairId } from '@veltra/order-form/draft/actions'
+import {
+  leaveSideForm,
+  openSideForm,
+  setOrderFormState,
+  setPrice,
+  setTradeType,
+  storeAssetPairId,
+} from '@veltra/order-form/draft/actions'
 import { MARKETS } from '@veltra/orders/testing'
 import { renderScreen } from '../../../../testing'
 import { PriceInputs } from './PriceInputs'
@@ -27,9 +39,26 @@ const tick = (bid: number) =>
     vi.advanceTimersByTime(PAUSE_OF_PRICES)
   })
 
-const open = () => {
+const NEW_PRICE = 90
+
+/** Leaves the order that closes a position as soon as that is drawn. */
+const LeaveWithTheMarket = () => {
+  const dispatch = useDispatch()
+  const { bid } = useTicker('XBT', 'USD', { subscribeTo: ['bid'], throttleMs: DEFAULT_THROTTLE_MS }) ?? {}
+  useLayoutEffect(() => {
+    if (bid === NEW_PRICE) dispatch(leaveSideForm('XBTUSD', 'closing'))
+  }, [dispatch, bid])
+  return null
+}
+
+const open = (besides?: ReactNode) => {
   const { store } = renderScreen(
-    () => <PriceInputs base="XBT" quote="USD" />,
+    () => (
+      <>
+        <PriceInputs base="XBT" quote="USD" />
+        {besides}
+      </>
+    ),
     ...MARKETS,
     storeAssetPairId('XBTUSD'),
   )
@@ -72,6 +101,17 @@ it('has a market order follow the market, also when another form takes the place
   expect(getPrice()).toBe('101')
   startForm('7')
   expect(getPrice()).toBe('101')
+})
+
+it('leaves the draft its price when an order that closes a position is left just as the market moves', () => {
+  const { store, getPrice } = open(<LeaveWithTheMarket />)
+  act(() => {
+    store.dispatch(setPrice('XBTUSD', new NumberValue(7)))
+    store.dispatch(openSideForm('XBTUSD', 'closing'))
+    store.dispatch(setOrderFormState('XBTUSD', { orderType: 'market' }))
+  })
+  tick(NEW_PRICE)
+  expect(getPrice()).toBe('7')
 })
 
 it('prices each new form at once, but leaves the field alone that the user has cleared', () => {
