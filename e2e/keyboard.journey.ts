@@ -52,7 +52,7 @@ journey('the keys scroll a page that has just opened', { user: 'maya' }, async (
       expect(Math.max(...offsets)).toBeGreaterThan(0)
     }, 10_000)
   await page.goto('/goToPair/BTC/USD')
-  await page.getByRole('button', { name: 'Buy' }).waitFor()
+  await page.getByRole('button', { name: 'Buy', exact: true }).waitFor()
   await expectToScroll('PageDown')
   await openHistory(page)
   await expectFocus(page, 'History')
