@@ -110,8 +110,8 @@ journey(
     await reviewOrder(page, ['BTC', 'USD'], ['0.01', '50000'])
     exchange.change({ endSessions: 'expired' })
     await confirm(page)
-    // The end may also be noticed by another request, while the order is on its way.
-    await page.getByText(/This order wasn’t placed|can’t tell yet whether this went through/).waitFor()
+    // The end may also be noticed by another request, before the order goes out or while it is on its way.
+    await page.getByText(/This order wasn’t placed|wasn’t sent|can’t tell yet whether this went/).waitFor()
     expect(findOrders(exchange)).toEqual([])
   },
 )
