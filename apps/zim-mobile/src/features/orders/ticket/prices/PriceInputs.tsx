@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
-import { orderTypeSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
+import type { RootState } from '@veltra/framework/state'
+import { orderFormSelector, tradeTypeSelector } from '@veltra/order-form/draft/selectors'
 import { useInlineErrors } from '@veltra/order-form/inputs'
 import { useHeldByOrders } from '@veltra/portfolio/balances/useHeldByOrders'
 import { PriceInputsView } from './PriceInputsView'
@@ -25,6 +26,9 @@ const useExplainedErrors = ({ base, quote, isEditing }: PriceInputsProps) => {
 }
 
 /** At which price the order trades, and how much. */
-export const PriceInputs = (props: PriceInputsProps) => (
-  <PriceInputsView {...props} orderType={useSelector(orderTypeSelector)} errors={useExplainedErrors(props)} />
-)
+export const PriceInputs = (props: PriceInputsProps) => {
+  const pair = props.base + props.quote
+  // Also while the current form is still that of another market: one at market would price the wrong draft.
+  const orderType = useSelector((state: RootState) => orderFormSelector(state, { pair }).orderType)
+  return <PriceInputsView {...props} orderType={orderType} errors={useExplainedErrors(props)} />
+}

@@ -73,6 +73,17 @@ it('suggests the price of its own market, whichever form is the current one', ()
   expect([getPrice(), getPrice('SHIBUSD')]).toEqual(['100', undefined])
 })
 
+it('leaves the typed price of its own market alone while the current form is at market', () => {
+  const { store, getPrice } = open()
+  act(() => {
+    store.dispatch(setPrice('XBTUSD', new NumberValue(7)))
+    store.dispatch(storeAssetPairId('SHIBUSD'))
+    store.dispatch(setOrderFormState('SHIBUSD', { orderType: 'market' }))
+  })
+  tick(100)
+  expect(getPrice()).toBe('7')
+})
+
 it('has the suggestion follow the market and the side until the user touches it', () => {
   const { store, getPrice } = open()
   tick(100)
