@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { Subject } from 'rxjs'
 import { isValidNumberInput } from '../utils/isValidNumberInput'
@@ -53,8 +54,11 @@ type Refusal = { shown: string; maxDecimals?: number }
 
 const refusal = new Subject<Refusal>()
 
-/** Emits when a field refuses what was typed or pasted: it then holds another number than the one that was meant. */
+/** Emits when a field may hold another number than the one that was meant, mostly as it has refused what was typed or pasted. */
 export const amountRefused$ = refusal.asObservable()
+
+/** "12,500", if the comma was typed where the field shows a point. */
+const LIKE_THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/
 
 /** Lets an input show and take decimals as the user's locale writes them, while its owner knows only the point. */
 export const useLocaleNumericInput = (
@@ -64,14 +68,20 @@ export const useLocaleNumericInput = (
 ): [shown: string, onChangeText: (text: string) => void] => {
   const separator = useDecimalSeparator()
   const shown = value.replaceAll('.', separator)
+  const isSignReplaced = useRef(false)
   const change = (text: string) => {
     const decimal = readDecimal(text, separator)
     if (decimal === undefined) return refusal.next({ shown })
-    if (!decimal || maxDecimals === undefined || isValidNumberInput(decimal, maxDecimals))
+    isSignReplaced.current = decimal.includes('.') && (isSignReplaced.current || !text.includes(separator))
+    if (!decimal || maxDecimals === undefined || isValidNumberInput(decimal, maxDecimals)) {
+      if (isSignReplaced.current && LIKE_THOUSANDS.test(decimal))
+        refusal.next({ shown: decimal.replace('.', separator) })
       return onChange?.(decimal)
-    // Prices are copied with ".00" also where fewer decimals are taken. Who types it may be writing thousands.
-    const isCopied = decimal.endsWith('.00') && text.slice(0, -1) !== shown
-    return isCopied ? onChange?.(decimal.slice(0, -3)) : refusal.next({ shown, maxDecimals })
+    }
+    // Prices are copied with cents also where fewer decimals are taken. Who types them may be writing thousands.
+    const short = decimal.replace(/\.00$|(\.\d)0$/, '$1')
+    const isCopied = isValidNumberInput(short, maxDecimals) && text.slice(0, -1) !== shown
+    return isCopied ? onChange?.(short) : refusal.next({ shown, maxDecimals })
   }
   return [shown, change]
 }

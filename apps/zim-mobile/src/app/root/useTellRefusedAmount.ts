@@ -8,7 +8,7 @@ import { ToastService } from '@veltra/common-components/toast'
 /** Who types on after a refused key is told once. */
 const PAUSE = seconds(3)
 
-/** A field keeps the amount that it had, and who has typed or pasted another one may not notice. */
+/** A field may hold another amount than the one that was typed or pasted, and nobody may notice. */
 export const useTellRefusedAmount = () => {
   const { t } = useTranslation()
   useEffect(() => {
