@@ -30,9 +30,9 @@ export const useInteracInputAmountError = (
   const dispatch = useDispatch()
   const isWithdrawal = method !== undefined && !isDepositMethod(method)
   useEffect(() => {
-    // What is left of the limits is read anew for each withdrawal.
+    // The limit is no more than there is, and money may arrive while the user waits for it here.
     if (isWithdrawal) dispatch(loadWithdrawalStatus(assetId, true))
-  }, [dispatch, assetId, isWithdrawal])
+  }, [dispatch, assetId, isWithdrawal, formattedBalance])
 
   const { minimum = '0', maximum = '0' } = getBounds(method)
   const ofDay = useDayLimitError(assetId, amount)
