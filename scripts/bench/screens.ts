@@ -35,16 +35,25 @@ async function measureScrolling(page: Page, name: string) {
   report(name, figure, perSecond >= LEAST_FRAMES && work <= MOST_WORK)
 }
 
-/** Until the price of a market that was pressed in the list shows. */
+/** From the press on a market in the list to the frame that shows its figures, by the page's clock: the click below ends later. */
 async function measureOpening(page: Page) {
   const times: number[] = []
   for (let round = 0; round < 5; round++) {
     await page.getByTestId('price').first().waitFor()
     await page.waitForTimeout(1000)
-    const begin = performance.now()
+    const begin = page.evaluate(
+      () =>
+        new Promise<number>(resolve => {
+          addEventListener('click', event => resolve(event.timeStamp), { capture: true, once: true })
+        }),
+    )
+    const end = page.waitForFunction<unknown>(
+      () =>
+        document.body.textContent?.includes('24h low') &&
+        new Promise<number>(resolve => setTimeout(() => resolve(performance.now()))),
+    )
     await page.getByTestId('price').first().click()
-    await page.getByText('24h low').first().waitFor()
-    times.push(performance.now() - begin)
+    times.push(Number(await (await end).jsonValue()) - (await begin))
     await page.goBack()
   }
   const time = median(times)
