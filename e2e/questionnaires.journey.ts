@@ -163,6 +163,14 @@ journey(
   },
 )
 
+journey('terms wait while a market is open, and come on the way back', async scene => {
+  const { page } = scene
+  await askMaya(scene, 'terms')
+  await page.goto('/goToPair/BTC/USD')
+  await press(page, 'Back')
+  await page.getByRole('checkbox').first().waitFor()
+})
+
 journey('who has to prove again who they are can do nothing else first', async scene => {
   const { page } = scene
   await askMaya(scene, 'identity')

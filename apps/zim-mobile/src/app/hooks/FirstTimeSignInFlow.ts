@@ -28,7 +28,13 @@ import {
 import { getSelectorSnapshot } from '../store/store'
 import { FIRST_TIME_SIGN_IN_STEPS } from './firstTimeSignInSteps'
 
-const MARKETS_HOME = new Set<string | undefined>([Routes.Root, Routes.Markets, Routes.MarketsNavigation])
+/** A navigator's state is unknown until it first changes: until then the one around it names the screen. */
+const MARKETS_HOME = new Set<string | undefined>([
+  Routes.Root,
+  Routes.Main,
+  Routes.Markets,
+  Routes.MarketsNavigation,
+])
 
 /** The user is in, and everything that decides about the prompts is known. */
 const hasSettled = (state: RootState) =>
