@@ -88,7 +88,7 @@ it('sums up the day and the week of a pair from its candles', async () => {
   })
 })
 
-it('widens the range of the day of one market, at most every three seconds', async () => {
+it('follows the range of the day of one market, at most every three seconds', async () => {
   const clock = createClock()
   const feeds: Record<string, BehaviorSubject<Ticker | undefined>> = {}
   const createSubject = (symbol: string) =>
@@ -100,20 +100,17 @@ it('widens the range of the day of one market, at most every three seconds', asy
   store.dispatch(actions.monitorSummary({ base: 'XBT', quote: 'USD' }))
   feeds['BTC/USD']?.next({ highPrice24Hr: 10, lowPrice24Hr: 5 })
   feeds['BTC/USD']?.next({ highPrice24Hr: 11, lowPrice24Hr: 5 })
-  feeds['BTC/USD']?.next({ highPrice24Hr: 9, lowPrice24Hr: 4 })
+  feeds['BTC/USD']?.next({ highPrice24Hr: 9, lowPrice24Hr: 0 })
   expect(read('XBTUSD')).toEqual({ high: 10, low: 5 })
   await clock.pass(3000)
-  expect(read('XBTUSD')).toEqual({ high: 10, low: 4 })
-  feeds['BTC/USD']?.next({ highPrice24Hr: 11, lowPrice24Hr: 0 })
-  await clock.pass(3000)
-  expect(read('XBTUSD')).toEqual({ high: 11, low: 4 })
+  expect(read('XBTUSD')).toEqual({ high: 9, low: 5 })
 
   store.dispatch(actions.monitorSummary({ base: 'ETH', quote: 'USD' }))
   store.dispatch(actions.stopMonitorSummary())
   feeds['BTC/USD']?.next({ highPrice24Hr: 12 })
   feeds['ETH/USD']?.next({ highPrice24Hr: 12 })
   await clock.pass(3000)
-  expect([read('XBTUSD')?.high, read('ETHUSD')]).toEqual([11, undefined])
+  expect([read('XBTUSD')?.high, read('ETHUSD')]).toEqual([9, undefined])
 })
 
 it('draws price alerts for who chose what to draw before there were any', async () => {

@@ -20,8 +20,6 @@ import { tickersService } from '../tickers/service'
 import type { Ticker } from '../tickers/Ticker'
 import { getSymbolFromParts } from '../tickers/tickerList'
 import * as actions from './actions'
-import { ohlc24hSummaryByAssetPairSelector } from './selectors'
-import type { OhlcSummary } from './state'
 
 const CANDLES_OF_A_DAY = 96
 /** Quarters of an hour. */
@@ -64,31 +62,22 @@ export const createOhlcEffects = (client: {
 
 export const ohlcEffects = createOhlcEffects({ getPairTickHistory })
 
-/** What leaves the known range of a day. The range never narrows while somebody looks at it. */
-const widen = ({ high: knownHigh = 0, low: knownLow = Infinity }: OhlcSummary = {}, high = 0, low = 0) => {
-  const update: OhlcSummary = {
-    ...(high > knownHigh ? { high } : {}),
-    ...(low && low < knownLow ? { low } : {}),
-  }
-  return Object.keys(update).length > 0 ? update : undefined
-}
-
-/** The feed tells the range of a pair's last day. */
+/** The feed tells the range of a pair's last day, which also narrows: yesterday's peaks leave it. */
 const followPair = (
-  { highPrice24Hr, lowPrice24Hr }: Ticker,
-  market: actions.MonitoredMarket,
-  state: RootState,
-) => {
-  const assetPairId = market.base + market.quote
-  const known = ohlc24hSummaryByAssetPairSelector(state, { assetPairId })
-  const summary = widen(known, highPrice24Hr, lowPrice24Hr)
-  return summary && actions.update24hSummary({ assetPairId, summary })
-}
+  { highPrice24Hr: high, lowPrice24Hr: low }: Ticker,
+  { base, quote }: actions.MonitoredMarket,
+) =>
+  actions.update24hSummary({
+    assetPairId: base + quote,
+    summary: { ...(high ? { high } : {}), ...(low ? { low } : {}) },
+  })
 
 /** Of a future only the price of the moment is known. */
 const followFuture = ({ markPrice }: Ticker, instrument: string, state: RootState) => {
-  const update = widen(futuresOhlc24hSummary(state, { instrument }), markPrice, markPrice)
-  return update && updateFuturesMarket24hOhlcSummary(instrument, update)
+  if (!markPrice) return undefined
+  const { high = markPrice, low = markPrice } = futuresOhlc24hSummary(state, { instrument }) ?? {}
+  const summary = { high: Math.max(high, markPrice), low: Math.min(low, markPrice) }
+  return updateFuturesMarket24hOhlcSummary(instrument, summary)
 }
 
 interface TickerSource {
@@ -108,9 +97,7 @@ export const createMarketDetailsEffects = (
           filter(ticker => ticker !== undefined),
           throttleTime(UPDATE_INTERVAL_IN_MS, scheduler, { leading: true, trailing: true }),
           map(ticker =>
-            instrument
-              ? followFuture(ticker, instrument, state$.value)
-              : followPair(ticker, market, state$.value),
+            instrument ? followFuture(ticker, instrument, state$.value) : followPair(ticker, market),
           ),
           mergeMap(toActionStream),
           takeUntil(action$.pipe(ofType(actions.stopMonitorSummary))),
