@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import { useTranslation } from 'react-i18next'
 import { useSelector } from 'react-redux'
 import { getCommonAssetName } from '@veltra/api/assetNames'
+import { isAuthenticatedSelector } from '@veltra/authentication/auth'
 import { BottomSheet } from '@veltra/common-components/bottom-sheet'
 import { FloatingMenuItem } from '@veltra/common-components/filter-panel'
 import { MarketListItem } from '@veltra/common-components/market-rows/MarketListItem'
@@ -29,7 +30,8 @@ export const FuturesMarketMenu = () => {
   const description = useParameterizedSelector(futureInstrumentSelector, {
     symbol: instrument,
   })?.marketDescription
-  const canTransfer = useSelector(isFuturesTradingOfferedSelector)
+  const isTradingOffered = useSelector(isFuturesTradingOfferedSelector)
+  const canTransfer = useSelector(isAuthenticatedSelector) && isTradingOffered
   const market = [getCommonAssetName(base), description].filter(Boolean).join(' ')
 
   return (
