@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { getVwebRequestConfig } from '../runtime/requestConfig'
 import { startServer } from '../testing/startServer'
 import { CsrfContextId } from './CsrfContextId'
@@ -90,6 +90,9 @@ it('refuses a path value that would lead to another operation', async () => {
 })
 
 it('uploads a document as a form', async () => {
+  // Node's own: its fetch sends none of jsdom's.
+  const { constructor } = await new Response(new URLSearchParams()).formData()
+  vi.stubGlobal('FormData', constructor)
   await client.documents.uploadDocument({ type: 'id', method: 2 })
   expect(server.targets()).toEqual(['GET /csrf/document_manager', 'POST /documents'])
   expect(server.received[1]?.headers['content-type']).toMatch(/^multipart\/form-data; ?boundary=/)

@@ -178,7 +178,8 @@ it('compares the spot account with its last day in the same currency, and loads 
   learnTime(Date.parse('2026-06-12T23:59:00Z'))
   const tellHistory = (quote: string, value: string, day: string) =>
     setHistoricalBalancesSpot({
-      dates: [Date.parse(day) / 1000],
+      // Noon where the user is: the day is shown as it is there.
+      dates: [Date.parse(`${day}T12:00`) / 1000],
       historical_balances_per_asset_category: [{ historical_balances: [value] }],
       quote,
       intervalKey: '1M',

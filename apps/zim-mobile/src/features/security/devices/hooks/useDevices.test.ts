@@ -6,7 +6,7 @@ const device = {
   id: 'A',
   name: 'Phone',
   area: 'DE',
-  last_login: 1_600_000_000,
+  last_login: Date.parse('2020-09-13T12:00') / 1000,
   ip_address: '',
   user_agent: '',
   type: '',
