@@ -9,8 +9,6 @@ const MAC_APPS = ['Chromium', 'Google Chrome'].map(name => `/Applications/${name
 const onPath = () =>
   (process.env.PATH ?? '').split(delimiter).flatMap(folder => NAMES.map(name => join(folder, name)))
 
-const isRoot = () => process.getuid?.() === 0
-
 /** The one named in CHROMIUM, those that are installed, and the one that playwright fetched. */
 const findAll = () =>
   [process.env.CHROMIUM ?? '', ...onPath(), ...MAC_APPS, chromium.executablePath()].filter(existsSync)
@@ -37,8 +35,7 @@ export async function launchChromium(): Promise<Browser> {
   let cause: unknown
   for (const executablePath of findAll()) {
     try {
-      // Chromium refuses to run its own sandbox for root, as whom CI runs.
-      return await chromium.launch({ executablePath, args, chromiumSandbox: !isRoot() })
+      return await chromium.launch({ executablePath, args })
     } catch (error) {
       cause = error
     }
@@ -59,7 +56,7 @@ const INSTALLERS = [
   { command: 'playwright-core install --no-shell chromium', isAllowed: () => true },
   {
     command: 'apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium',
-    isAllowed: () => isRoot() && existsSync('/etc/debian_version'),
+    isAllowed: () => process.getuid?.() === 0 && existsSync('/etc/debian_version'),
   },
 ]
 
