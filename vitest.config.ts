@@ -1,8 +1,12 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 import { packageOptions, packages, resolve, worklets } from './scripts/browserCode.ts'
 
 export default defineConfig({
   test: {
+    // More would wait for the other checks, and with them take more than 8 GB of memory.
+    maxWorkers: Math.min(4, availableParallelism()),
+    vmMemoryLimit: '500MB',
     projects: [
       {
         plugins: [worklets],
@@ -15,7 +19,6 @@ export default defineConfig({
           environment: 'jsdom',
           // Loads jsdom once a thread, where others load it once a file: three times as fast.
           pool: 'vmThreads',
-          vmMemoryLimit: '1GB',
           include: ['{apps/zim-mobile,libs}/**/*.test.{ts,tsx}'],
           setupFiles: ['scripts/test/setup.ts'],
           deps: {
