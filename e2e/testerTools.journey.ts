@@ -16,6 +16,11 @@ journey(
     await press(page, 'Copy')
     await page.getByText('Copied').first().waitFor()
 
+    // The log begins with the first flags, by when the feeds may have said all. A second start has them at once.
+    await press(page, 'Settings')
+    await page.getByText('WebSocket Debug').waitFor()
+    await page.reload()
+    await page.getByLabel('Go to Account').click()
     await press(page, 'Settings')
     await press(page, 'WebSocket Debug')
     await page.getByPlaceholder('Search for some JSON').fill('"channel":"balances"')
