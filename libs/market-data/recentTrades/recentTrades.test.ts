@@ -2,9 +2,12 @@ import { Observable, Subject } from 'rxjs'
 import { expect, it } from 'vitest'
 import { subscribe, unsubscribe } from '@veltra/api/apiSlice/actions/recentTrades'
 import { recentTradesSelector } from '@veltra/api/apiSlice/selectors'
+import { dateTimePresets } from '@veltra/app-shared/intl/dateTimePresets'
 import { startStore } from '@veltra/testing/startStore'
 import type { FeedMessage } from '@veltra/web-socket/openConnection'
 import { createRecentTradesEffects } from './effects'
+
+const TIME = '2026-01-02T03:04:05.678Z'
 
 const setUp = () => {
   const socket = new Subject<FeedMessage>()
@@ -23,7 +26,7 @@ const setUp = () => {
       side: 'buy',
       price: 90_000.5,
       qty: 0.1,
-      timestamp: '2026-01-02T03:04:05.678Z',
+      timestamp: TIME,
     }))
     socket.next({ channel: 'trade', data })
   }
@@ -47,7 +50,7 @@ it('keeps the newest trades of a market, each once', () => {
     buySell: 'buy',
     price: 90_000.5,
     volume: 0.1,
-    time: expect.stringMatching(/^\p{Nd}{2}.\p{Nd}{2}.\p{Nd}{2}$/u),
+    time: dateTimePresets.TIME_24_WITH_SECONDS()(new Date(TIME)),
   })
 })
 
